@@ -1,0 +1,7 @@
+import { sliceReducer } from '../store/sliceReducer';
+
+export type FirebaseState = Record<never, never>;
+
+const initialState: FirebaseState = {};
+
+export const firebaseReducer = sliceReducer<FirebaseState>(initialState, {});

@@ -1,0 +1,7 @@
+import { sliceReducer } from '../store/sliceReducer';
+
+export type ApisState = Record<never, never>;
+
+const initialState: ApisState = {};
+
+export const apisReducer = sliceReducer<ApisState>(initialState, {});

@@ -1,0 +1,7 @@
+import { sliceReducer } from '../store/sliceReducer';
+
+export type LoyaltyState = Record<never, never>;
+
+const initialState: LoyaltyState = {};
+
+export const loyaltyReducer = sliceReducer<LoyaltyState>(initialState, {});

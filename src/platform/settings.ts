@@ -1,0 +1,39 @@
+/**
+ * What differs between one build and another. Each value comes from the build's environment; without it, the
+ * development value leads to the stand-in airline: at the page's own origin in the browser, else on this machine.
+ * The bundler replaces `process.env.EXPO_PUBLIC_…` only where it's written out in full.
+ */
+const standIn =
+  process.env.EXPO_PUBLIC_STAND_IN || (typeof location === 'undefined' ? 'http://localhost:4600' : location.origin);
+
+export const settings = {
+  /** Scheme and host of each service, without a final "/" */
+  hosts: {
+    gateway: process.env.EXPO_PUBLIC_GATEWAY_HOST || standIn,
+    content: process.env.EXPO_PUBLIC_CONTENT_HOST || standIn,
+    customerManagement: process.env.EXPO_PUBLIC_CUSTOMER_MANAGEMENT_HOST || standIn,
+    flightStatus: process.env.EXPO_PUBLIC_FLIGHT_STATUS_HOST || standIn,
+    ocr: process.env.EXPO_PUBLIC_OCR_HOST || standIn,
+    links: process.env.EXPO_PUBLIC_LINK_HOST || standIn,
+  },
+  keys: {
+    /** Three digits, for the gateway calls that don't send the platform's key */
+    gatewayDefault: process.env.EXPO_PUBLIC_GATEWAY_KEY || '417',
+    gatewayAndroid: process.env.EXPO_PUBLIC_GATEWAY_KEY_ANDROID || 'DEVANDROID',
+    gatewayIos: process.env.EXPO_PUBLIC_GATEWAY_KEY_IOS || 'DEVELOPIOS',
+    customerManagement: process.env.EXPO_PUBLIC_CUSTOMER_MANAGEMENT_TOKEN || 'development-'.padEnd(107, '0'),
+    flightStatus: process.env.EXPO_PUBLIC_FLIGHT_STATUS_KEY || 'DE0'.padEnd(29, '0'),
+    ocr: process.env.EXPO_PUBLIC_OCR_KEY || 'development',
+  },
+  /** Words that the peers choose */
+  peers: {
+    reservationErrorSource: process.env.EXPO_PUBLIC_RESERVATION_ERROR_SOURCE || 'ERRRES',
+    paymentLastMessage: process.env.EXPO_PUBLIC_PAYMENT_LAST_MESSAGE || 'paymentResult',
+    bookingEntryPath: process.env.EXPO_PUBLIC_BOOKING_ENTRY_PATH || '/web/BookingEntry.xhtml',
+  },
+  home: {
+    countryCode: process.env.EXPO_PUBLIC_HOME_COUNTRY || 'tn',
+    dialCode: process.env.EXPO_PUBLIC_HOME_DIAL_CODE || '216',
+    currency: process.env.EXPO_PUBLIC_HOME_CURRENCY || 'TND',
+  },
+};

@@ -1,0 +1,7 @@
+import { sliceReducer } from '../../store/sliceReducer';
+
+export type SsrState = Record<never, never>;
+
+const initialState: SsrState = {};
+
+export const ssrReducer = sliceReducer<SsrState>(initialState, {});

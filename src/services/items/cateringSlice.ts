@@ -1,0 +1,7 @@
+import { sliceReducer } from '../../store/sliceReducer';
+
+export type CateringState = Record<never, never>;
+
+const initialState: CateringState = {};
+
+export const cateringReducer = sliceReducer<CateringState>(initialState, {});

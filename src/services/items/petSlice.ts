@@ -1,0 +1,7 @@
+import { sliceReducer } from '../../store/sliceReducer';
+
+export type PetState = Record<never, never>;
+
+const initialState: PetState = {};
+
+export const petReducer = sliceReducer<PetState>(initialState, {});

@@ -1,0 +1,7 @@
+import { sliceReducer } from '../../store/sliceReducer';
+
+export type VipState = Record<never, never>;
+
+const initialState: VipState = {};
+
+export const vipReducer = sliceReducer<VipState>(initialState, {});

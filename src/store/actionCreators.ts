@@ -1,0 +1,23 @@
+/** Every action creator under its own name. A name that two modules export fails the type check. */
+
+export * from '../app/firebaseActions';
+export * from '../app/initialActions';
+export * from '../booking/passengers/passengerActions';
+export * from '../booking/payment/paymentActions';
+export * from '../booking/search/bookingActions';
+export * from '../booking/search/datePickerActions';
+export * from '../booking/search/portActions';
+export * from '../checkin/apisActions';
+export * from '../checkin/checkinActions';
+export * from '../flightinfo/flightStatusActions';
+export * from '../flightinfo/pointsOfSaleActions';
+export * from '../flightinfo/timetableActions';
+export * from '../loyalty/loyaltyActions';
+export * from '../manage/manageBookingActions';
+export * from '../services/flow/baggageActions';
+export * from '../services/flow/seatMapActions';
+export * from '../services/flow/ssrActions';
+export * from '../services/items/cateringActions';
+export * from '../services/items/petActions';
+export * from '../services/items/speqActions';
+export * from '../services/items/vipActions';

@@ -1,0 +1,14 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { rootReducer } from './rootReducer';
+import { rootSaga } from './rootSaga';
+
+/** The one store, with every workflow listening. */
+export function createAppStore() {
+  const runner = createSagaMiddleware({ onError: () => {} });
+  const store = createStore(rootReducer, applyMiddleware(runner));
+  runner.run(rootSaga);
+  return store;
+}
+
+export type AppStore = ReturnType<typeof createAppStore>;

@@ -1,0 +1,51 @@
+import { combineReducers } from 'redux';
+import { firebaseReducer } from '../app/firebaseSlice';
+import { initialReducer } from '../app/initialSlice';
+import { passengerReducer } from '../booking/passengers/passengerSlice';
+import { paymentReducer } from '../booking/payment/paymentSlice';
+import { summaryReducer } from '../booking/payment/summarySlice';
+import { bookingReducer } from '../booking/search/bookingSlice';
+import { portReducer } from '../booking/search/portSlice';
+import { apisReducer } from '../checkin/apisSlice';
+import { checkinReducer } from '../checkin/checkinSlice';
+import { flightStatusReducer } from '../flightinfo/flightStatusSlice';
+import { pointsOfSaleReducer } from '../flightinfo/pointsOfSaleSlice';
+import { timetableReducer } from '../flightinfo/timetableSlice';
+import { loyaltyReducer } from '../loyalty/loyaltySlice';
+import { manageBookingReducer } from '../manage/manageBookingSlice';
+import { baggageReducer } from '../services/flow/baggageSlice';
+import { seatmapReducer } from '../services/flow/seatmapSlice';
+import { ssrReducer } from '../services/flow/ssrSlice';
+import { cateringReducer } from '../services/items/cateringSlice';
+import { petReducer } from '../services/items/petSlice';
+import { speqReducer } from '../services/items/speqSlice';
+import { vipReducer } from '../services/items/vipSlice';
+import { normalizeReducer } from '../ui/normalizeSlice';
+
+/** The whole application state: one slice a feature, each written by its own reducer alone. */
+export const rootReducer = combineReducers({
+  loyalty: loyaltyReducer,
+  initial: initialReducer,
+  seatmap: seatmapReducer,
+  booking: bookingReducer,
+  checkin: checkinReducer,
+  apis: apisReducer,
+  payment: paymentReducer,
+  passenger: passengerReducer,
+  ssr: ssrReducer,
+  summary: summaryReducer,
+  port: portReducer,
+  manageBooking: manageBookingReducer,
+  catering: cateringReducer,
+  baggage: baggageReducer,
+  vip: vipReducer,
+  normalize: normalizeReducer,
+  speq: speqReducer,
+  pet: petReducer,
+  flightStatus: flightStatusReducer,
+  pointsOfSale: pointsOfSaleReducer,
+  timetable: timetableReducer,
+  firebase: firebaseReducer,
+});
+
+export type RootState = ReturnType<typeof rootReducer>;

@@ -1,0 +1,57 @@
+import { all, call } from 'typed-redux-saga';
+import { firebaseWatcher } from '../app/firebaseSaga';
+import { getInitialServicesWatcher } from '../app/initialSaga';
+import { passValueChangedWatcher } from '../booking/passengers/passengerSaga';
+import { callPaymentWatcher } from '../booking/payment/paymentSaga';
+import { callSummaryWatcher } from '../booking/payment/summarySaga';
+import { bookingWatcher } from '../booking/search/bookingSaga';
+import { dateSagaWatcher } from '../booking/search/dateSaga';
+import { portWatcher } from '../booking/search/portSaga';
+import { callApisWatcher } from '../checkin/apisSaga';
+import { callCheckinWatcher } from '../checkin/checkinSaga';
+import { flightStatusWatcher } from '../flightinfo/flightStatusSaga';
+import { pointsOfSaleWatcher } from '../flightinfo/pointsOfSaleSaga';
+import { timetableWatcher } from '../flightinfo/timetableSaga';
+import { cmWatcher } from '../loyalty/cmSaga';
+import { loyaltyWatcher } from '../loyalty/loyaltySaga';
+import { manageBookingWatcher } from '../manage/manageBookingSaga';
+import { baggageWatcher } from '../services/flow/baggageSaga';
+import { seatMapWatcher } from '../services/flow/seatMapSaga';
+import { callSsrWatcher } from '../services/flow/ssrSaga';
+import { callCateringWatcher } from '../services/items/cateringSaga';
+import { callPetServiceWatcher } from '../services/items/petSaga';
+import { callSpeqServiceWatcher } from '../services/items/speqSaga';
+import { callVipServiceWatcher } from '../services/items/vipSaga';
+import { callErrorWatcher } from './errorSaga';
+
+const watchers = [
+  bookingWatcher,
+  manageBookingWatcher,
+  callCheckinWatcher,
+  callApisWatcher,
+  callSsrWatcher,
+  passValueChangedWatcher,
+  loyaltyWatcher,
+  seatMapWatcher,
+  callPaymentWatcher,
+  portWatcher,
+  callSummaryWatcher,
+  callCateringWatcher,
+  getInitialServicesWatcher,
+  callVipServiceWatcher,
+  cmWatcher,
+  baggageWatcher,
+  callErrorWatcher,
+  callSpeqServiceWatcher,
+  callPetServiceWatcher,
+  flightStatusWatcher,
+  pointsOfSaleWatcher,
+  timetableWatcher,
+  dateSagaWatcher,
+  firebaseWatcher,
+];
+
+/** Starts every feature's watcher; they listen for as long as the process lives. */
+export function* rootSaga() {
+  yield* all(watchers.map((watcher) => call(watcher)));
+}
