@@ -36,4 +36,46 @@ export const settings = {
     dialCode: process.env.EXPO_PUBLIC_HOME_DIAL_CODE || '216',
     currency: process.env.EXPO_PUBLIC_HOME_CURRENCY || 'TND',
   },
+  /** Pages that the app opens, by the language of their reader */
+  pages: {
+    bundleDetails: {
+      en: process.env.EXPO_PUBLIC_BUNDLE_PAGE_EN || `${standIn}/web/pages/bundles/en`,
+      fr: process.env.EXPO_PUBLIC_BUNDLE_PAGE_FR || `${standIn}/web/pages/bundles/fr`,
+      ru: process.env.EXPO_PUBLIC_BUNDLE_PAGE_RU || `${standIn}/web/pages/bundles/ru`,
+      kk: process.env.EXPO_PUBLIC_BUNDLE_PAGE_KK || `${standIn}/web/pages/bundles/kk`,
+    },
+    saleConditions: {
+      en: process.env.EXPO_PUBLIC_SALE_CONDITIONS_PAGE_EN || `${standIn}/web/pages/sale-conditions/en`,
+      fr: process.env.EXPO_PUBLIC_SALE_CONDITIONS_PAGE_FR || `${standIn}/web/pages/sale-conditions/fr`,
+    },
+    carriageConditions: {
+      en: process.env.EXPO_PUBLIC_CARRIAGE_CONDITIONS_PAGE_EN || `${standIn}/web/pages/carriage-conditions/en`,
+      fr: process.env.EXPO_PUBLIC_CARRIAGE_CONDITIONS_PAGE_FR || `${standIn}/web/pages/carriage-conditions/fr`,
+    },
+    /** Partners' pages, each with the partner's own words for language, currency and prices */
+    car: {
+      en: process.env.EXPO_PUBLIC_CAR_PAGE_EN || `${standIn}/web/pages/car/en`,
+      fr: process.env.EXPO_PUBLIC_CAR_PAGE_FR || `${standIn}/web/pages/car/fr`,
+    },
+    hotel: {
+      en: process.env.EXPO_PUBLIC_HOTEL_PAGE_EN || `${standIn}/web/pages/hotel/en?language=en-gb&prices=total`,
+      fr: process.env.EXPO_PUBLIC_HOTEL_PAGE_FR || `${standIn}/web/pages/hotel/fr?currency=EUR`,
+    },
+    taxi: {
+      en: process.env.EXPO_PUBLIC_TAXI_PAGE_EN || `${standIn}/web/pages/taxi/en`,
+      fr: process.env.EXPO_PUBLIC_TAXI_PAGE_FR || `${standIn}/web/pages/taxi/fr`,
+    },
+  },
+  /** What tells a partner that the traveller comes from this airline */
+  affiliate: {
+    carCode: process.env.EXPO_PUBLIC_CAR_AFFILIATE_CODE || 'development',
+    hotelId: process.env.EXPO_PUBLIC_HOTEL_AFFILIATE_ID || '1',
+    hotelLabel: process.env.EXPO_PUBLIC_HOTEL_AFFILIATE_LABEL || 'development',
+    hotelSid: process.env.EXPO_PUBLIC_HOTEL_AFFILIATE_SID || '0'.repeat(32),
+  },
+  stores: {
+    /** Address of the app's page, with the scheme "itms-apps" */
+    ios: process.env.EXPO_PUBLIC_IOS_STORE_ADDRESS || 'itms-apps://store.example.org/quilvara',
+    androidPackage: process.env.EXPO_PUBLIC_ANDROID_PACKAGE || 'org.example.quilvara',
+  },
 };
