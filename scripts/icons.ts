@@ -1,0 +1,16 @@
+/**
+ * Writes the paths of the icons that `pictures.ts` uses. The icon family itself (3 MB) stays out of the app.
+ * Run it with `npx node scripts/icons.ts` whenever that table names another icon.
+ */
+import fs from 'node:fs';
+import * as family from '@mdi/js';
+
+const folder = 'src/ui/pictures';
+const table = fs.readFileSync(`${folder}/pictures.ts`, 'utf8');
+const used = [...new Set(table.match(/\bmdi[A-Z]\w*/g))].sort();
+const paths: Record<string, string> = family;
+const rows = used.map((name) => {
+  if (!paths[name]) throw new Error(`The family has no icon ${name}`);
+  return `export const ${name} = '${paths[name]}';\n`;
+});
+fs.writeFileSync(`${folder}/icons.generated.ts`, rows.join(''));
