@@ -1,0 +1,23 @@
+/** An answer of a remote service. Header names are in lower case. */
+export type GatewayResponse<Data = unknown> = { status: number; headers: Record<string, string>; data: Data };
+
+/** What the gateway says when it refuses a call. Other services answer in forms of their own. */
+export type GatewayRefusal = {
+  /** "ERR" and three digits, or a code that one call has of its own */
+  error?: string;
+  /** Who raised it: the reservation system, for one */
+  source?: string;
+  /** A text's key, and what fills its gaps */
+  detail?: { message?: string; args?: (string | number)[] };
+};
+
+/** A failed call: `response` is there when the service answered, else `message` says why it didn't. */
+export class GatewayError extends Error {
+  readonly response?: GatewayResponse<GatewayRefusal | undefined>;
+
+  constructor(message: string, response?: GatewayResponse<GatewayRefusal | undefined>) {
+    super(message);
+    this.name = 'GatewayError';
+    this.response = response;
+  }
+}
