@@ -1,7 +1,6 @@
 import { sliceReducer } from '../store/sliceReducer';
+import { type SizeSet, sizes } from './normalizeSize';
 
-export type NormalizeState = Record<never, never>;
+export type NormalizeState = { sizes: SizeSet };
 
-const initialState: NormalizeState = {};
-
-export const normalizeReducer = sliceReducer<NormalizeState>(initialState, {});
+export const normalizeReducer = sliceReducer<NormalizeState>({ sizes }, {});

@@ -1,0 +1,12 @@
+import { DeviceType, deviceType } from 'expo-device';
+import { Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+
+export const isTablet: boolean = deviceType === DeviceType.TABLET;
+
+/** Without a notch, an iPhone's status bar is 20 high. */
+export const isNotchedIphone: boolean =
+  Platform.OS === 'ios' && !Platform.isPad && (initialWindowMetrics?.insets.top ?? 0) > 20;
+
+/** Android's API level, 0 elsewhere. */
+export const androidApiLevel: number = Platform.OS === 'android' ? Platform.Version : 0;

@@ -1,0 +1,5 @@
+type Native = typeof import('./device.native');
+
+export const isTablet: Native['isTablet'] = false;
+export const isNotchedIphone: Native['isNotchedIphone'] = false;
+export const androidApiLevel: Native['androidApiLevel'] = 0;
