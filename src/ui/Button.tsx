@@ -1,9 +1,27 @@
-import { memo } from 'react';
-import { Pressable, type PressableProps } from 'react-native';
+import { memo, useState } from 'react';
+import { type Insets, type LayoutChangeEvent, Pressable, type PressableProps } from 'react-native';
 
 const nothing = () => {};
 
-/** The touch area under everything that can be pressed: no flash, no ripple, and a long press does nothing. */
-export const Button = memo(function Button(props: PressableProps) {
-  return <Pressable accessibilityRole="button" {...props} onLongPress={nothing} />;
+/** The smallest area, in layout units, that a thumb hits without aiming. */
+export const thumb = 44;
+
+/** How far beyond its edges a small thing has to take presses. */
+function reachOf({ width, height }: { width: number; height: number }): Insets | undefined {
+  const across = Math.max(0, (thumb - width) / 2);
+  const down = Math.max(0, (thumb - height) / 2);
+  return across || down ? { left: across, right: across, top: down, bottom: down } : undefined;
+}
+
+/**
+ * The touch area under everything that can be pressed: no flash, no ripple, and a long press does nothing. What it
+ * says to a screen reader is the text inside, or its `accessibilityLabel`.
+ */
+export const Button = memo(function Button({ onLayout, ...rest }: PressableProps) {
+  const [reach, setReach] = useState<Insets>();
+  const measured = (event: LayoutChangeEvent) => {
+    setReach(reachOf(event.nativeEvent.layout));
+    onLayout?.(event);
+  };
+  return <Pressable accessibilityRole="button" hitSlop={reach} {...rest} onLayout={measured} onLongPress={nothing} />;
 });
