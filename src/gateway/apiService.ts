@@ -1,0 +1,532 @@
+import type { TranslationTable } from '../texts/localization';
+import type {
+  AvailabilityRequest,
+  AvailabilityResponse,
+  BookingCreateBody,
+  CheapestFlightsRequest,
+  CheapestFlightsResponse,
+  ExtraCharges,
+  ExtraChargesRequest,
+  Purpose,
+  ReissueAvailabilityRequest,
+  ReissueBody,
+  RetrieveBody,
+} from './availabilityRecords';
+import type { BookingContact, BookingPassenger, BookingRecord } from './bookingRecord';
+import { call, otherwise, type Part, softCall } from './call';
+import {
+  body,
+  conversation,
+  conversationIfAny,
+  currency,
+  key,
+  language,
+  member,
+  memberIfAny,
+  path,
+  query,
+  rawCurrency,
+  segment,
+  unsentKey,
+} from './callArguments';
+import { data, whole, withConversation, withMemberToken, wrapped } from './callResults';
+import type {
+  ApisGroup,
+  BoardingPassRecord,
+  CheckinInformation,
+  CheckinPassenger,
+  CheckinSegment,
+  ExpectedSeat,
+  PerformCheckinBody,
+} from './checkinRecords';
+import type {
+  BundleContent,
+  CampaignItem,
+  ChangeTimes,
+  CmsPage,
+  GatewayParameters,
+  PointOfSale,
+  Port,
+  PortMatrixEntry,
+  SsrContent,
+} from './contentRecords';
+import type { FlightStatusItem, ScheduledFlight, ScheduleRequest } from './flightRecords';
+import type {
+  CardData,
+  ExpiringMiles,
+  ForgetPasswordBody,
+  InviteDocument,
+  LoginBody,
+  MemberData,
+  MemberReservation,
+  MissingPointsBody,
+  PointsTransaction,
+  RelatedMember,
+  RelationshipRequestBody,
+  RelationshipType,
+  RequestedRelationship,
+  SignUpBody,
+  TierDetail,
+  UpdateMemberBody,
+} from './memberRecords';
+import { postMrzData } from './postMrzData';
+import { serviceConfig } from './serviceConfig';
+import type {
+  InitializePaymentBody,
+  InsurancePolicy,
+  InsuranceRequestBody,
+  PassengerBaggageFare,
+  PaymentStart,
+  SeatMapResponse,
+  SsrAvailability,
+  SsrBasketItem,
+  SsrModifyBody,
+} from './serviceRecords';
+
+const { service, cm_service, external_qvx_status } = serviceConfig;
+
+// Each row: method, address, the arguments in their order, the form of the result
+
+const definitionsApi = {
+  getVersion: call(
+    'GET',
+    service.COMMON_VERSION,
+    [
+      key,
+      (platform: 'android' | 'ios') => path(platform),
+      (appVersion: string) => path(appVersion),
+      currency,
+      language,
+    ],
+    data<{ status: string }>,
+  ),
+  getParameters: call('GET', service.COMMON_PARAMETERS, [key, language], data<GatewayParameters>),
+  getPorts: call('GET', service.COMMON_DEFINITIONS_PORTS, [key, language], data<Port[]>),
+  getPortMatrix: call('GET', service.COMMON_DEFINITIONS_PORTMATRIX, [key, language], data<PortMatrixEntry[]>),
+};
+
+/** The app has stored copies of what these answer, so they don't keep anybody waiting. */
+const soon = { timeout: 5000 };
+
+const cmsApi = {
+  getApiChangesTime: call('GET', service.API_CHANGES_TIME, [], data<ChangeTimes>, soon),
+  getCMSTranslations: call('GET', service.TRANSLATIONS, [path, path], data<TranslationTable>, soon),
+  getCampaigns: call('GET', service.CAMPAIGNS, [path], data<CampaignItem[]>, soon),
+  getBundleData: call('GET', service.BUNDLE_DATA, [path], data<BundleContent>, soon),
+  getSsr: call('GET', service.CMS_SSR, [query('lang')], data<SsrContent>, soon),
+  getPortNamesByLang: call('GET', service.CMS_PORT_NAMES, [query('locale')], data<Port[]>, soon),
+  getWebviewContent: call('GET', service.CMS_WEB_VIEW, [query('lang')], data<CmsPage[]>, soon),
+  getPointsOfSale: call('GET', service.POINTS_OF_SALE, [path], data<PointOfSale[]>, soon),
+};
+
+const availabilityApi = {
+  getAvailability: call(
+    'POST',
+    service.AVAILABILITY,
+    [key, body<AvailabilityRequest>, memberIfAny, currency, language],
+    withConversation<AvailabilityResponse>,
+  ),
+  getAvailabilityExtraCharges: call(
+    'POST',
+    service.AVAILABILITY_EXTRACHARGES,
+    [key, conversation, body<ExtraChargesRequest>, memberIfAny, currency, language],
+    data<ExtraCharges[]>,
+  ),
+  getManageBookingAvailability: call(
+    'POST',
+    service.AVAILABILITY,
+    [key, body<ReissueAvailabilityRequest>, conversation, memberIfAny, currency, language],
+    wrapped<AvailabilityResponse>,
+  ),
+  getCheapestFlights: call(
+    'POST',
+    service.AVAILABILITY_CHEAPEST_FLIGHTS,
+    [key, body<CheapestFlightsRequest>],
+    wrapped<CheapestFlightsResponse>,
+  ),
+};
+
+const bookingApi = {
+  createBooking: call(
+    'POST',
+    service.RESERVATION_BOOKING_CREATE,
+    [key, conversation, body<BookingCreateBody>, memberIfAny, currency, language],
+    data<BookingRecord>,
+  ),
+  modifyBooking: call(
+    'POST',
+    service.RESERVATION_BOOKING_PASSENGERS,
+    [
+      key,
+      conversation,
+      body<{ passengers: BookingPassenger[]; contacts: BookingContact[] }>,
+      memberIfAny,
+      currency,
+      language,
+    ],
+    data<BookingRecord>,
+  ),
+  modifyContact: call(
+    'POST',
+    service.RESERVATION_BOOKING_CONTACTS,
+    [key, conversation, body<BookingContact[]>, memberIfAny, currency, language],
+    data<unknown>,
+  ),
+  getBooking: call(
+    'GET',
+    service.RESERVATION_BOOKING_RETRIEVE,
+    [key, conversation, memberIfAny, currency, language],
+    data<BookingRecord>,
+  ),
+  getBookingByPnrAndSurname: call(
+    'POST',
+    service.RESERVATION_BOOKING_RETRIEVE,
+    [key, body<RetrieveBody>, memberIfAny, currency, language, conversationIfAny],
+    withConversation<BookingRecord>,
+  ),
+  reissuePnr: call(
+    'POST',
+    service.RESERVATION_BOOKING_REISSUE,
+    [key, conversation, body<ReissueBody>, memberIfAny, language, currency],
+    data<BookingRecord>,
+  ),
+  cancelBooking: call(
+    'POST',
+    service.RESERVATION_BOOKING_CANCEL,
+    [key, conversation, body<{ purpose: Purpose }>, memberIfAny, language, currency],
+    data<Pick<BookingRecord, 'passengers'>>,
+  ),
+};
+
+const manageBookingApi = {
+  getManageBooking: call(
+    'POST',
+    service.MBK_GET_MANAGE_BOOKING,
+    [key, body<RetrieveBody>, memberIfAny, currency, language],
+    withConversation<BookingRecord>,
+  ),
+};
+
+const ssrGroups = {
+  CATERING: service.GET_CATERING,
+  CATERING_FREE: service.GET_FREE_CATERING,
+  VIP: service.GET_VIP,
+  SPEQ: service.GET_SPEQ,
+  PET: service.GET_PET,
+  OBAG: service.GET_OBAG,
+  FREE: service.GET_FREE,
+};
+
+const ssrApi = {
+  getSsrs: call(
+    'typed GET',
+    service.SSR,
+    [key, conversation, query('seatMap'), rawCurrency, language],
+    data<SsrAvailability[]>,
+  ),
+  getSsrSeperately: softCall(
+    'typed GET',
+    service.SSR,
+    [
+      key,
+      conversation,
+      rawCurrency,
+      language,
+      (group: keyof typeof ssrGroups): Part => ({ address: ssrGroups[group] ?? '' }),
+    ],
+    data<SsrAvailability[]>,
+  ),
+  getSeatMap: softCall(
+    'typed GET',
+    service.GET_SEAT_MAP,
+    [key, conversation, segment, rawCurrency],
+    data<SeatMapResponse>,
+  ),
+  getBaggageBySegment: softCall(
+    'GET',
+    service.BAGGAGE_GET_BY_SEGMENT,
+    [key, segment, conversation, member, currency, language],
+    data<PassengerBaggageFare[]>,
+  ),
+  modifySsr: softCall(
+    'POST',
+    service.SSR,
+    [key, conversation, body<SsrModifyBody>, memberIfAny, currency, language],
+    data<BookingRecord>,
+  ),
+  deleteSsr: call(
+    'DELETE',
+    service.SSR,
+    [key, conversation, body<SsrModifyBody>, memberIfAny, currency, language],
+    data<BookingRecord>,
+  ),
+  addBatchSsr: call(
+    'POST',
+    service.SSR_BATCH,
+    [key, conversation, body<SsrBasketItem[]>, memberIfAny, currency, language],
+    data<BookingRecord>,
+  ),
+  deleteBatchSsr: call(
+    'DELETE',
+    service.SSR_BATCH,
+    [key, conversation, body<SsrBasketItem[]>, memberIfAny, currency, language],
+    data<BookingRecord>,
+  ),
+  getInsurance: call(
+    'typed GET',
+    service.GET_INSURANCE,
+    [key, conversation, rawCurrency, language],
+    data<InsurancePolicy[]>,
+  ),
+  postInsurance: call(
+    'POST',
+    service.GET_INSURANCE,
+    [key, conversation, body<InsuranceRequestBody>, memberIfAny, currency, language],
+    data<BookingRecord>,
+  ),
+  deleteInsurance: call(
+    'DELETE',
+    service.GET_INSURANCE,
+    [key, conversation, body<{ policyCode: string }>, memberIfAny, currency, language],
+    data<unknown>,
+  ),
+};
+
+const paymentApi = {
+  initializePayment: call(
+    'POST',
+    service.PAYMENT_INITIALIZE_PAYMENT,
+    [key, body<InitializePaymentBody>, currency, language, conversation, memberIfAny],
+    data<PaymentStart>,
+  ),
+  retrievePaymentResult: call(
+    'POST',
+    service.PAYMENT_RETRIEVE_PAYMENT_RESULT,
+    [key, body<{ referenceId: string }>, currency, language, conversation, memberIfAny],
+    data<{ status: string }>,
+  ),
+  ticketWithoutPayment: call(
+    'POST',
+    service.PAYMENT_TICKET_WITHOUT_PAYMENT,
+    [key, conversation, body<{ productNo: string }>, memberIfAny, currency, language],
+    data<unknown>,
+  ),
+};
+
+const getCheckinAvailablePassengers = call(
+  'GET',
+  service.CHECKIN_AVAILABLE_PASSENGERS,
+  [key, segment, conversation, currency, language],
+  data<CheckinPassenger[]>,
+);
+
+const checkinApi = {
+  getCheckinAvailableFlights: call(
+    'typed GET',
+    service.CHECKIN_AVAILABLE_FLIGHTS,
+    [key, conversation, currency, language],
+    data<CheckinSegment[]>,
+  ),
+  getCheckinAvailablePassengers,
+  getCheckinAvailablePassengersSafely: otherwise(getCheckinAvailablePassengers, 'checkin_is_not_available' as const),
+  getCheckinExpectedSeat: otherwise(
+    call(
+      'POST',
+      service.CHECKIN_EXPECTED_SEAT,
+      [key, segment, body<CheckinPassenger[]>, conversation, currency, language],
+      data<ExpectedSeat[]>,
+    ),
+    [],
+  ),
+  createCheckinApis: call(
+    'POST',
+    service.CHECKIN_APIS,
+    [key, conversation, body<{ segmentId: string; nationality: string }>, currency, language],
+    data<ApisGroup[]>,
+  ),
+  performCheckin: call(
+    'POST',
+    service.CHECKIN_PERFORM,
+    [key, conversation, body<PerformCheckinBody>, currency, language],
+    data<{ checkinInformationList: CheckinInformation[] }>,
+  ),
+  createCheckinBoardingPass: call(
+    'POST',
+    service.CHECKIN_BOARDING_PASS,
+    [key, conversation, body<{ segmentId: string; passengerList: CheckinPassenger[] }>, currency, language],
+    data<BoardingPassRecord[]>,
+  ),
+  postMrzData,
+};
+
+const authApi = {
+  authenticateUser: call(
+    'POST',
+    service.AUTHENTICATE_USER,
+    [key, body<LoginBody>, currency, language],
+    withMemberToken<MemberData>,
+  ),
+};
+
+const loyaltyApi = {
+  lyEnrollMember: call(
+    'POST',
+    service.LOYALTY_ENROLL_MEMBER,
+    [key, body<SignUpBody>, currency, language],
+    data<unknown>,
+  ),
+  lySendPinViaEmail: call(
+    'POST',
+    service.LOYALTY_SEND_PIN_VIA_EMAIL,
+    [key, body<ForgetPasswordBody>, currency, language],
+    data<unknown>,
+  ),
+  getMemberInformations: call('GET', service.LOYALTY_GET_PROFILE, [key, member, currency, language], data<MemberData>),
+  lyUpdateMemberInfo: call(
+    'POST',
+    service.LOYALTY_UPDATE_PROFILE,
+    [key, body<UpdateMemberBody>, member, currency, language],
+    data<unknown>,
+  ),
+  lyChangeMemberPin: call(
+    'POST',
+    service.LOYALTY_UPDATE_PASSWORD,
+    [key, body<{ newPin: string }>, member, currency, language],
+    whole<unknown>,
+  ),
+  lyReservationList: call(
+    'GET',
+    service.LOYALTY_RESERVATION_LIST,
+    [key, member, currency, language],
+    data<MemberReservation[]>,
+  ),
+  lyGetMyPoints: call(
+    'POST',
+    service.LOYALTY_GET_MY_POINTS,
+    [key, body<{ start: string; end: string }>, member, currency, language],
+    data<PointsTransaction[]>,
+  ),
+  lyClaimRewardsMiles: call(
+    'POST',
+    service.LOYALTY_CLAIM_REWARD_MILES,
+    [key, body<MissingPointsBody>, member, currency, language],
+    data<unknown>,
+  ),
+  lyGetMemberCardData: call(
+    'GET',
+    service.LOYALTY_MEMBER_CARD_DATA,
+    [unsentKey, member, currency, language],
+    data<CardData>,
+  ),
+  lyMemberMilesToBeExpired: call(
+    'GET',
+    service.LOYALTY_MEMBER_MILES_TO_BE_EXPIRED,
+    [key, member, currency, language],
+    data<ExpiringMiles[]>,
+  ),
+  lyMemberTierDetail: call(
+    'GET',
+    service.LOYALTY_MEMBER_TIER_DETAILS,
+    [key, member, currency, language],
+    data<TierDetail>,
+  ),
+  getRelatedMembers: call(
+    'GET',
+    service.LOYALTY_RELATED_MEMBER_LIST,
+    [unsentKey, member, currency, language],
+    data<RelatedMember[]>,
+  ),
+  getFamilyRelationshipTypes: call(
+    'GET',
+    service.LOYALTY_FAMILY_RELATIONSHIP_TYPES,
+    [unsentKey, member, currency, language],
+    data<RelationshipType[]>,
+  ),
+  getFamilyRequestedRelationships: call(
+    'GET',
+    service.LOYALTY_FAMILY_REQUESTED_RELATIONSHIPS,
+    [unsentKey, member, currency, language],
+    data<RequestedRelationship[]>,
+  ),
+  lyUploadMemberFile: call(
+    'POST',
+    service.LOYALTY_FAMILY_UPLOAD_MEMBER_FILE,
+    [key, body<InviteDocument>, member],
+    whole<{ fileId?: string }>,
+  ),
+  lyRequestRelationship: call(
+    'POST',
+    service.LOYALTY_FAMILY_REQUEST_RELATIONSHIP,
+    [key, body<RelationshipRequestBody>, member],
+    whole<{ status: string }>,
+  ),
+  lyEvaluateRelationship: call(
+    'POST',
+    service.LOYALTY_FAMILY_EVALUATE_RELATIONSHIP,
+    [key, body<{ isAccepted: boolean; toMembershipId: string }>, member],
+    whole<unknown>,
+  ),
+  lyRemoveRelationship: call(
+    'DELETE',
+    service.LOYALTY_FAMILY_REQUEST_RELATIONSHIP,
+    [key, (relationshipId: string) => path(relationshipId), member, currency, language],
+    data<unknown>,
+  ),
+};
+
+const timetableApi = {
+  ttFlightSchedule: call(
+    'POST',
+    service.TIMETABLE_FLIGHT_SCHEDULE,
+    [key, body<ScheduleRequest>, currency, language],
+    data<ScheduledFlight[]>,
+  ),
+};
+
+const flightStatusAddress = `${external_qvx_status.QVX_GET_EXTERNAL_FLIGHT_STATUS}/`;
+
+const flightStatusApi = {
+  getExternalFlightByFlightNumber: call(
+    'GET',
+    flightStatusAddress,
+    [query('flightnumber'), query('startdate', 'enddate')],
+    data<{ result: FlightStatusItem[] }>,
+  ),
+  getExternalFlightByRoute: call(
+    'GET',
+    flightStatusAddress,
+    [query('depairport'), query('arrairport'), query('startdate', 'enddate')],
+    data<{ result: FlightStatusItem[] }>,
+  ),
+  getExternalFlightByDate: call(
+    'GET',
+    flightStatusAddress,
+    [query('startdate'), query('enddate')],
+    data<{ result: FlightStatusItem[] }>,
+  ),
+};
+
+const insertPnrDevice = call('POST', cm_service.CM_INSERT_FCM_TOKEN, [body<Record<string, string>>], data<unknown>);
+
+const cmApi = {
+  /** Lets the airline send messages about the booking to this phone */
+  cmInsertFCMToken: (deviceToken: string, pnrReferenceId: string, language: string) =>
+    insertPnrDevice({ accessToken: cm_service.CM_MOBILE_TOKEN, pnrIsn: pnrReferenceId, deviceToken, language }),
+};
+
+/** Every remote operation of the app. Workflows reach the airline through these and nothing else. */
+export const apiService = {
+  ...definitionsApi,
+  ...cmsApi,
+  ...availabilityApi,
+  ...bookingApi,
+  ...manageBookingApi,
+  ...ssrApi,
+  ...paymentApi,
+  ...checkinApi,
+  ...authApi,
+  ...loyaltyApi,
+  ...timetableApi,
+  ...flightStatusApi,
+  ...cmApi,
+};

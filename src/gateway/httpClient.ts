@@ -1,0 +1,80 @@
+import { settings } from '../platform/settings';
+import { GatewayError, type GatewayResponse } from './GatewayError';
+import { serviceConfig } from './serviceConfig';
+
+/** The headers that a call lays over the client's own */
+export type GatewayHeaders = {
+  'X-Key'?: string;
+  'X-Conversation-Token'?: string;
+  'x-loyalty-token'?: string;
+  'Accept-Language'?: string;
+  'X-Currency'?: string;
+};
+
+type Options = {
+  headers?: GatewayHeaders;
+  /** Milliseconds until the request is given up */
+  timeout?: number;
+};
+
+const JSON_TYPE = { 'Content-Type': 'application/json' };
+
+// What a service answers has the type that its caller gives it
+// biome-ignore lint/suspicious/noExplicitAny: as above
+type Answer = GatewayResponse<any>;
+
+async function send(
+  method: string,
+  address: string,
+  {
+    headers,
+    timeout = serviceConfig.service.serviceTimeout,
+    body,
+    typed,
+  }: Options & { body?: unknown; typed?: boolean },
+): Promise<Answer> {
+  const stop = new AbortController();
+  const timer = setTimeout(() => stop.abort(), timeout);
+  let response: Answer;
+  try {
+    const answer = await fetch(address, {
+      method,
+      headers: {
+        Accept: 'application/json',
+        'X-Key': settings.keys.gatewayDefault,
+        ...(typed || body !== undefined ? JSON_TYPE : {}),
+        ...headers,
+      },
+      body: body === undefined ? undefined : JSON.stringify(body),
+      signal: stop.signal,
+    });
+    response = {
+      status: answer.status,
+      headers: Object.fromEntries(answer.headers),
+      data: parsed(await answer.text()),
+    };
+  } catch {
+    throw new GatewayError(stop.signal.aborted ? `No answer within ${timeout} ms` : 'Network Error');
+  } finally {
+    clearTimeout(timer);
+  }
+  if (response.status < 200 || response.status > 299) throw new GatewayError(`Status ${response.status}`, response);
+  return response;
+}
+
+/** The text itself where it isn't JSON */
+const parsed = (text: string) => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+/** Sends every request but the document upload. It fails with a `GatewayError`, keeps nothing and tries nothing twice. */
+export const httpClient = {
+  /** Some reads want a Content-Type though they have no body: those are `typed`. */
+  get: (address: string, options: Options & { typed?: boolean } = {}) => send('GET', address, options),
+  post: (address: string, body: unknown, options: Options = {}) => send('POST', address, { ...options, body }),
+  delete: (address: string, options: Options & { body?: unknown } = {}) => send('DELETE', address, options),
+};
