@@ -1,0 +1,50 @@
+import {
+  AsYouType,
+  isSupportedCountry,
+  type PhoneNumber,
+  parseDigits,
+  parsePhoneNumberFromString,
+  validatePhoneNumberLength,
+} from 'libphonenumber-js/min';
+import { type CountryRecord, countriesByDialCode } from './countries';
+
+/** The country that stands for a dial code with or without "+". */
+export function countryOfDialCode(dialCode: string): CountryRecord | undefined {
+  return countriesByDialCode.get(dialCode.replace('+', ''));
+}
+
+/**
+ * Reads a number as it's dialled in the country; one that begins with "+" may be any country's. First digits equal to
+ * the calling code are taken for it only in a number too long without: 48 274 99 18 is a number in Poland, code 48.
+ */
+export function readPhoneNumber(number: string, country?: CountryRecord): PhoneNumber | undefined {
+  const region = country?.value.toUpperCase();
+  if (!country || !region || !isSupportedCountry(region)) return parsePhoneNumberFromString(number);
+  const digits = parseDigits(number);
+  const full = `+${country.dialCode}${digits}`;
+  const isNational =
+    digits.startsWith(country.dialCode) && !number.includes('+') && validatePhoneNumberLength(full) !== 'TOO_LONG';
+  return parsePhoneNumberFromString(isNational ? full : number, region);
+}
+
+/** The number in its country's groups, without the calling code. What can't be read comes back as it is. */
+export function phoneFormatter(number: string, dialCode?: string): string {
+  const country = dialCode ? countryOfDialCode(dialCode) : undefined;
+  // A member may have a dial code that we don't know, and must be able to sign in all the same
+  if (dialCode && !country) return number;
+  const phone = readPhoneNumber(number, country);
+  if (!phone) return number;
+  const national = phone.formatInternational().slice(`+${phone.countryCallingCode} `.length);
+  // Half a number may read as a short one with its area code left out (Madagascar); adding that would spoil the rest
+  return parseDigits(number).endsWith(parseDigits(national)) ? national : number;
+}
+
+/**
+ * The lower-case code of the country that a full number belongs to, else the default as given. Only a number with "+"
+ * tells its country: read as a national number, "216…" would be one of the default country.
+ */
+export function getShortCode(number: string, defaultCountry: string): string {
+  const formatter = new AsYouType();
+  formatter.input(number);
+  return formatter.getCountry()?.toLowerCase() ?? defaultCountry;
+}
