@@ -85,19 +85,16 @@ import type {
 
 const { service, cm_service, external_qvx_status } = serviceConfig;
 
-// Each row: method, address, the arguments in their order, the form of the result
+// A row: method, address, the arguments in their order, the form of the result
+
+const platform = (platform: 'android' | 'ios') => path(platform);
+const appVersion = (appVersion: string) => path(appVersion);
 
 const definitionsApi = {
   getVersion: call(
     'GET',
     service.COMMON_VERSION,
-    [
-      key,
-      (platform: 'android' | 'ios') => path(platform),
-      (appVersion: string) => path(appVersion),
-      currency,
-      language,
-    ],
+    [key, platform, appVersion, currency, language],
     data<{ status: string }>,
   ),
   getParameters: call('GET', service.COMMON_PARAMETERS, [key, language], data<GatewayParameters>),
@@ -217,6 +214,8 @@ const ssrGroups = {
   FREE: service.GET_FREE,
 };
 
+const ssrGroup = (group: keyof typeof ssrGroups): Part => ({ address: ssrGroups[group] ?? '' });
+
 const ssrApi = {
   getSsrs: call(
     'typed GET',
@@ -227,13 +226,7 @@ const ssrApi = {
   getSsrSeperately: softCall(
     'typed GET',
     service.SSR,
-    [
-      key,
-      conversation,
-      rawCurrency,
-      language,
-      (group: keyof typeof ssrGroups): Part => ({ address: ssrGroups[group] ?? '' }),
-    ],
+    [key, conversation, rawCurrency, language, ssrGroup],
     data<SsrAvailability[]>,
   ),
   getSeatMap: softCall(
@@ -368,6 +361,8 @@ const authApi = {
   ),
 };
 
+const relationship = (relationshipId: string) => path(relationshipId);
+
 const loyaltyApi = {
   lyEnrollMember: call(
     'POST',
@@ -469,7 +464,7 @@ const loyaltyApi = {
   lyRemoveRelationship: call(
     'DELETE',
     service.LOYALTY_FAMILY_REQUEST_RELATIONSHIP,
-    [key, (relationshipId: string) => path(relationshipId), member, currency, language],
+    [key, relationship, member, currency, language],
     data<unknown>,
   ),
 };
