@@ -1,15 +1,43 @@
+import { appConstants } from '../app/appConstants';
+import { enTranslations, type TextKey } from './enTranslations';
+
 /** From key to display text, one table a language. */
 export type TranslationTable = Readonly<Record<string, string>>;
 
-let table: TranslationTable | undefined;
+/** A key that the code spells out must be in the tables; one that it puts together or receives may be any text. */
+type KnownKey<Key extends string> = [Extract<TextKey, Key>] extends [never] ? { missingIn: 'enTranslations' } : Key;
+
+let installed: { language: string; table: TranslationTable } | undefined;
 const memo = new Map<string, string>();
 
 /** The installed table's text for the key, the empty text where there is none. */
-export function translate(key: string): string {
-  if (!table) return '';
+export function translate<Key extends string>(key: Key & KnownKey<Key>): string {
+  // Not remembered: the table is still to come
+  if (!installed) return '';
   const known = memo.get(key);
   if (known !== undefined) return known;
-  const text = Object.hasOwn(table, key) && typeof table[key] === 'string' ? table[key] : '';
+  const text = Object.hasOwn(installed.table, key) ? installed.table[key] : '';
   memo.set(key, text);
   return text;
+}
+
+/** Installs a language's table, given as JSON text. Throws, and changes nothing, when the text holds no table. */
+export function setI18nConfig(language: string, tableText: string): void {
+  const table = appConstants.readTranslateFromLocal ? enTranslations : readTable(tableText);
+  installed = { language, table };
+}
+
+/** The language of the installed table. */
+export const currentLanguage = (): string | undefined => installed?.language;
+
+function readTable(tableText: string): TranslationTable {
+  const table: unknown = JSON.parse(tableText);
+  if (!isTable(table)) throw new TypeError('Not a table of texts');
+  return table;
+}
+
+function isTable(value: unknown): value is TranslationTable {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return false;
+  const texts = Object.values(value);
+  return texts.length > 0 && texts.every((text) => typeof text === 'string');
 }
