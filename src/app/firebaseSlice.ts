@@ -4,4 +4,4 @@ export type FirebaseState = Record<never, never>;
 
 const initialState: FirebaseState = {};
 
-export const firebaseReducer = sliceReducer<FirebaseState>(initialState, {});
+export const firebaseReducer = sliceReducer(initialState, {});

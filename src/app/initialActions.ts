@@ -1,1 +1,67 @@
-export {};
+import type { Currency } from '../gateway/contentRecords';
+import { actionTypes } from '../store/actionTypes';
+import type { AppAction } from '../store/appAction';
+import type { appConstants } from './appConstants';
+import type { InfoModalType, Language } from './initialSlice';
+import type { Navigation } from './navigationRef';
+
+export const initialSetAnnouncementVisibility = (value: false): AppAction => ({
+  type: actionTypes.INITIAL_SET_ANNOUNCEMENT_VISIBILITY,
+  payload: value,
+});
+
+/** The first step of all: decides the language and loads its texts */
+export const initialLanguageOperations = (): AppAction => ({ type: actionTypes.INITIAL_LANGUAGE_OPERATIONS });
+
+export const initialPressedLater = (navigation: Navigation): AppAction => ({
+  type: actionTypes.INITIAL_PRESSED_LATER,
+  payload: navigation,
+});
+
+export const initialAppLaunchOperations = (navigation: Navigation): AppAction => ({
+  type: actionTypes.INITIAL_APP_LAUNCH_OPERATIONS,
+  payload: navigation,
+});
+
+/** Shows a text that is translated already; closes with an empty text and type. */
+export const showHideMainInfoModal = (
+  mainInfoModalText: string,
+  mainInfoModalVisibility: boolean,
+  mainInfoModalType: InfoModalType,
+): AppAction => ({
+  type: actionTypes.SHOW_HIDE_MAIN_INFO_MODAL,
+  payload: { mainInfoModalText, mainInfoModalVisibility, mainInfoModalType },
+});
+
+export const initialSwitchDefaultLanguage = (language: Language | string): AppAction => ({
+  type: actionTypes.INITIAL_SWITCH_DEFAULT_LANGUAGE,
+  payload: language,
+});
+
+export const initialSwitchDefaultCurrency = (currency: Currency): AppAction => ({
+  type: actionTypes.INITIAL_SWITCH_DEFAULT_CURRENCY,
+  payload: currency,
+});
+
+/** An overlay reports that it's closed: whoever hid it goes on. */
+export const setOnLoadingDone = (): AppAction => ({ type: actionTypes.SET_LOADING_DONE_STATUS, payload: true });
+
+export const setMainLoadingVisibility = (visible: boolean): AppAction => ({
+  type: actionTypes.INITIAL_SHOW_HIDE_LOADING,
+  payload: visible,
+});
+
+export const initialSetPushNotificationsEnabled = (enabled: boolean): AppAction => ({
+  type: actionTypes.INITIAL_SET_PUSH_NOTIFICATIONS_ENABLED,
+  payload: enabled,
+});
+
+export const initialConfigSetOption = (index: number, type: keyof typeof appConstants.CONFIG_TYPES): AppAction => ({
+  type: actionTypes.INITIAL_CONFIG_SET_OPTION,
+  payload: { index, type },
+});
+
+export const initialConfigContinueClicked = (navigation: Navigation): AppAction => ({
+  type: actionTypes.INITIAL_CONFIG_CONTINUE_CLICKED,
+  payload: { navigation },
+});

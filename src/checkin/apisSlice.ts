@@ -4,4 +4,4 @@ export type ApisState = Record<never, never>;
 
 const initialState: ApisState = {};
 
-export const apisReducer = sliceReducer<ApisState>(initialState, {});
+export const apisReducer = sliceReducer(initialState, {});

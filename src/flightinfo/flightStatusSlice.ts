@@ -4,4 +4,4 @@ export type FlightStatusState = Record<never, never>;
 
 const initialState: FlightStatusState = {};
 
-export const flightStatusReducer = sliceReducer<FlightStatusState>(initialState, {});
+export const flightStatusReducer = sliceReducer(initialState, {});

@@ -4,4 +4,4 @@ export type PointsOfSaleState = Record<never, never>;
 
 const initialState: PointsOfSaleState = {};
 
-export const pointsOfSaleReducer = sliceReducer<PointsOfSaleState>(initialState, {});
+export const pointsOfSaleReducer = sliceReducer(initialState, {});

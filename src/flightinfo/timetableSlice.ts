@@ -4,4 +4,4 @@ export type TimetableState = Record<never, never>;
 
 const initialState: TimetableState = {};
 
-export const timetableReducer = sliceReducer<TimetableState>(initialState, {});
+export const timetableReducer = sliceReducer(initialState, {});

@@ -4,4 +4,4 @@ export type LoyaltyState = Record<never, never>;
 
 const initialState: LoyaltyState = {};
 
-export const loyaltyReducer = sliceReducer<LoyaltyState>(initialState, {});
+export const loyaltyReducer = sliceReducer(initialState, {});

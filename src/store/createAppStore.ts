@@ -1,12 +1,13 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { rootReducer } from './rootReducer';
+import type { AppAction } from './appAction';
+import { type RootState, rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
 /** The one store, with every workflow listening. */
 export function createAppStore() {
   const runner = createSagaMiddleware({ onError: () => {} });
-  const store = createStore(rootReducer, applyMiddleware(runner));
+  const store = createStore<RootState, AppAction>(rootReducer, applyMiddleware(runner));
   runner.run(rootSaga);
   return store;
 }

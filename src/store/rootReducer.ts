@@ -22,8 +22,7 @@ import { speqReducer } from '../services/items/speqSlice';
 import { vipReducer } from '../services/items/vipSlice';
 import { normalizeReducer } from '../ui/normalizeSlice';
 
-/** The whole application state: one slice a feature, each written by its own reducer alone. */
-export const rootReducer = combineReducers({
+const slices = {
   loyalty: loyaltyReducer,
   initial: initialReducer,
   seatmap: seatmapReducer,
@@ -46,6 +45,11 @@ export const rootReducer = combineReducers({
   pointsOfSale: pointsOfSaleReducer,
   timetable: timetableReducer,
   firebase: firebaseReducer,
-});
+};
+
+/** The whole application state: one slice a feature, each written by its own reducer alone. */
+export const rootReducer = combineReducers(slices);
 
 export type RootState = ReturnType<typeof rootReducer>;
+
+export type Slices = typeof slices;

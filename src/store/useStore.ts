@@ -14,7 +14,7 @@ export function useActions(): typeof actionCreators {
   const dispatch = useDispatch();
   const known = bound.get(dispatch);
   if (known) return known;
-  const made = bindActionCreators({ ...actionCreators }, dispatch) as typeof actionCreators;
+  const made = bindActionCreators({ ...actionCreators }, dispatch);
   bound.set(dispatch, made);
   return made;
 }

@@ -1,13 +1,11 @@
 import { call, put, takeLatest, takeLeading } from 'typed-redux-saga';
-import { actionTypes } from './actionTypes';
-import type { AppAction } from './sliceReducer';
+import { type ActionType, actionTypes } from './actionTypes';
 
-// biome-ignore lint/suspicious/noExplicitAny: effects of every kind pass through
-type Handler<A extends AppAction> = (action: A) => Generator<any, unknown, any>;
+type Handler<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
 /** A failure ends this run alone and becomes one message. */
-const reported = <A extends AppAction>(handler: Handler<A>) =>
-  function* (action: A) {
+const reported = <Action>(handler: Handler<Action>) =>
+  function* (action: Action & { type: string }) {
     try {
       yield* call(handler, action);
     } catch (failure) {
@@ -16,7 +14,7 @@ const reported = <A extends AppAction>(handler: Handler<A>) =>
   };
 
 /** The newest action of the type wins: it cancels the run in progress. */
-export const newest = <A extends AppAction>(type: string, handler: Handler<A>) => takeLatest(type, reported(handler));
+export const newest = <Action>(type: ActionType, handler: Handler<Action>) => takeLatest(type, reported(handler));
 
 /** The first wins: further actions of the type are dropped while it runs. */
-export const first = <A extends AppAction>(type: string, handler: Handler<A>) => takeLeading(type, reported(handler));
+export const first = <Action>(type: ActionType, handler: Handler<Action>) => takeLeading(type, reported(handler));

@@ -4,4 +4,4 @@ export type PassengerState = Record<never, never>;
 
 const initialState: PassengerState = {};
 
-export const passengerReducer = sliceReducer<PassengerState>(initialState, {});
+export const passengerReducer = sliceReducer(initialState, {});

@@ -4,4 +4,4 @@ export type SummaryState = Record<never, never>;
 
 const initialState: SummaryState = {};
 
-export const summaryReducer = sliceReducer<SummaryState>(initialState, {});
+export const summaryReducer = sliceReducer(initialState, {});

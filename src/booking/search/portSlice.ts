@@ -1,7 +1,15 @@
+import type { NamedPortMatrixEntry } from '../../app/initialSlice';
 import { sliceReducer } from '../../store/sliceReducer';
 
-export type PortState = Record<never, never>;
+export type PortState = {
+  /** The traveller's own airport, in a list of one; an empty record until it's chosen */
+  configDefaultDepPort: Partial<NamedPortMatrixEntry>[];
+};
 
-const initialState: PortState = {};
+const initialState: PortState = {
+  configDefaultDepPort: [{}],
+};
 
-export const portReducer = sliceReducer<PortState>(initialState, {});
+export const portReducer = sliceReducer(initialState, {
+  SET_DEFAULT_DEP_PORT: 'configDefaultDepPort',
+});

@@ -4,4 +4,4 @@ export type BaggageState = Record<never, never>;
 
 const initialState: BaggageState = {};
 
-export const baggageReducer = sliceReducer<BaggageState>(initialState, {});
+export const baggageReducer = sliceReducer(initialState, {});

@@ -4,4 +4,4 @@ export type SeatmapState = Record<never, never>;
 
 const initialState: SeatmapState = {};
 
-export const seatmapReducer = sliceReducer<SeatmapState>(initialState, {});
+export const seatmapReducer = sliceReducer(initialState, {});

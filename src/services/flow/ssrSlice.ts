@@ -4,4 +4,4 @@ export type SsrState = Record<never, never>;
 
 const initialState: SsrState = {};
 
-export const ssrReducer = sliceReducer<SsrState>(initialState, {});
+export const ssrReducer = sliceReducer(initialState, {});

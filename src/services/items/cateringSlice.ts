@@ -4,4 +4,4 @@ export type CateringState = Record<never, never>;
 
 const initialState: CateringState = {};
 
-export const cateringReducer = sliceReducer<CateringState>(initialState, {});
+export const cateringReducer = sliceReducer(initialState, {});

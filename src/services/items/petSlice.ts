@@ -4,4 +4,4 @@ export type PetState = Record<never, never>;
 
 const initialState: PetState = {};
 
-export const petReducer = sliceReducer<PetState>(initialState, {});
+export const petReducer = sliceReducer(initialState, {});

@@ -4,4 +4,4 @@ export type SpeqState = Record<never, never>;
 
 const initialState: SpeqState = {};
 
-export const speqReducer = sliceReducer<SpeqState>(initialState, {});
+export const speqReducer = sliceReducer(initialState, {});

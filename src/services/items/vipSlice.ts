@@ -4,4 +4,4 @@ export type VipState = Record<never, never>;
 
 const initialState: VipState = {};
 
-export const vipReducer = sliceReducer<VipState>(initialState, {});
+export const vipReducer = sliceReducer(initialState, {});
