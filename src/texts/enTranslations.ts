@@ -4,6 +4,9 @@ const unexpectedError = 'An unexpected error occurred, please try again';
 const temporaryProblem = 'There is a temporary problem. Please try again later or contact our call centre.';
 const flightNotFound = 'Flight not found';
 const bookingNotFound = 'PNR is not found';
+const invalidBaggage = 'Your baggage selection is not valid. Please check and try again.';
+const closedByCheckIn = 'The booking cannot be changed after check-in';
+const otherChangeFirst = 'Another change to this booking is in progress. Please finish it first.';
 
 /** Every text of the app in English. The other languages have the same keys. */
 export const enTranslations = {
@@ -244,7 +247,7 @@ export const enTranslations = {
   passengers_adult: 'Adult',
   passengers_child: 'Child',
   passengers_infant: 'Infant',
-  contact_select_contact_person: 'Choose a passenger as contact person',
+  contact_select_contact_person: 'Choose the contact person',
   contact_name: 'GIVEN NAME',
   contact_last_name: 'SURNAME',
   contact_phone_number: 'PHONE NUMBER',
@@ -296,8 +299,8 @@ export const enTranslations = {
   ssr_speq_no_speq_data: 'There is no available sport equipment selection for the flight.',
   ssr_quantity_added: 'Added',
   ssr_catering_no_catering: 'There is no available catering selection for the flight.',
-  ssr_baggage_no_available_baggage_text: 'No excess baggage is available for this passenger',
-  ssr_baggage_select_text: 'Choose excess baggage',
+  ssr_baggage_no_available_baggage_text: 'No extra baggage is available for this passenger',
+  ssr_baggage_select_text: 'Add baggage',
   ssr_kilogram: 'kg',
   ssr_baggage_hand_baggage_plus: 'Extra hand baggage',
   ssr_hand_baggage_bundle_included: 'Included in your bundle',
@@ -327,7 +330,7 @@ export const enTranslations = {
   ssr_per_service: 'per service',
   ssr_please_choose_an_additional_service: "You don't have anything to purchase.",
   ssr_allowed_free_baggage_info:
-    'The baggage included in your fare is free of charge. Any excess baggage that you choose here is added to it.',
+    'The baggage included in your fare is free of charge. What you choose here comes on top of it.',
   ssr_hand_baggage_explanation: 'Take one more bag with you into the cabin',
   seat_selected: 'Selected',
   seat_expected: 'Expected',
@@ -499,7 +502,7 @@ export const enTranslations = {
     'Inconsistent Gender. Please be sure that Gender on Passport and on PNR is same',
 
   // Manage booking
-  manage_booking_search_text: 'Enter your booking to view or change it',
+  manage_booking_search_text: 'Find your booking to view or change it',
   manage_booking_continue_button: 'CONTINUE',
   manage_booking_reservation_text: 'Reservation (PNR) No',
   manage_booking_bookingId_message: 'The six-digit code indicated on the ticket. Example: R0Q8D9',
@@ -557,7 +560,7 @@ export const enTranslations = {
   mbk_passenger_info_child: '× Child',
   mbk_passenger_info_infant: '× Infant',
   mbk_change_contact_up_to_date: 'You have not changed anything yet',
-  mbk_reservation_details: 'Booking details',
+  mbk_reservation_details: 'Booking Details',
   mbk_screen_purchase_reservation: 'PURCHASE RESERVATION',
   mbk_purchase_reservation_result_text: 'Purchase Reservation Success',
   mbk_purchase_reservation_result_footer_text: 'GO TO HOME PAGE',
@@ -852,26 +855,21 @@ export const enTranslations = {
   'You cannot buy baggage more than max baggage definition count': 'You have reached the baggage limit',
   'No baggage definition found for segment. Check your free baggage allowance or fare basis baggage definitions':
     invalidInformation,
-  'Baggage request is invalid. Extension of the baggage should be stated as overweight/oversize':
-    'Your baggage selection is not valid. Please check and try again.',
-  'Baggage request is invalid. Extension should be added to an existing baggage':
-    'Your baggage selection is not valid. Please check and try again.',
+  'Baggage request is invalid. Extension of the baggage should be stated as overweight/oversize': invalidBaggage,
+  'Baggage request is invalid. Extension should be added to an existing baggage': invalidBaggage,
   'There is no baggage definition for the fare basis. This type of fare basis definition should have been avoided. Please check your definitions and inform your system admin':
     temporaryProblem,
-  'Baggage request is invalid. Cannot add new baggage to an existing baggage':
-    'Your baggage selection is not valid. Please check and try again.',
+  'Baggage request is invalid. Cannot add new baggage to an existing baggage': invalidBaggage,
   'Cannot get pnr_baggage no from sequence': invalidInformation,
-  'Baggage request is invalid. Baggage rules are not valid':
-    'Your baggage selection is not valid. Please check and try again.',
+  'Baggage request is invalid. Baggage rules are not valid': invalidBaggage,
   'Pnr id must be set to get baggage rules': invalidInformation,
-  'Baggage request is invalid. Baggage definition is undefined':
-    'Your baggage selection is not valid. Please check and try again.',
+  'Baggage request is invalid. Baggage definition is undefined': invalidBaggage,
   'Config filepath has not beeen set': unexpectedError,
   'There was an unexpected error while retreiving payment tools. Please inform system admin': unexpectedError,
   'UnExpected error: %1$s': unexpectedError,
   'You do not have permission to call this function': 'This action is not permitted',
   'Cahce reigon not found': unexpectedError,
-  'Pax has non ticketed seat ssr': 'A passenger has a seat that has not been paid for',
+  'Pax has non ticketed seat ssr': "A passenger's seat has not been paid for yet",
   'Main PNR has already been checked in': 'This booking has already been checked in',
   'Multiple infants not allowed in a row': 'Only one infant is allowed per row',
   'Seat info list can not be null': invalidInformation,
@@ -953,7 +951,7 @@ export const enTranslations = {
   'New segment not fouund': flightNotFound,
   'Existing pnrSegment not found': flightNotFound,
   'Deleted segment does not exist in transaction': invalidInformation,
-  'You cannot modify the booking, you have already checked-in for': 'The booking cannot be changed after check-in',
+  'You cannot modify the booking, you have already checked-in for': closedByCheckIn,
   'Segment Entity relation invalidated': invalidInformation,
   'Book flight segment lacks neccessary information': invalidInformation,
   'Port lacks neccessary information': invalidInformation,
@@ -1004,16 +1002,13 @@ export const enTranslations = {
   'Parent already has infant SSR for this segment': 'This adult is already travelling with an infant',
   'This transaction is started by another user': 'This booking is being used by someone else. Please try again later.',
   'SSR is used. You cannot cancel': 'This service has been used and cannot be cancelled',
-  'You cannot update pax info while there is active transaction':
-    'Another change to this booking is in progress. Please finish it first.',
+  'You cannot update pax info while there is active transaction': otherChangeFirst,
   'Pnr transaction is already ended!': 'This change has already ended. Please start again.',
   'Pnr transaction is already ignored': 'This change has already ended. Please start again.',
   'Request has wrong number of arguments': invalidInformation,
-  'There is an incomplete pax update. Please finish it before starting another transaction':
-    'Another change to this booking is in progress. Please finish it first.',
-  'There is an ongoing transaction. Ongoing transaction should end before any update':
-    'Another change to this booking is in progress. Please finish it first.',
-  'Pnr already has open transaction': 'Another change to this booking is in progress. Please finish it first.',
+  'There is an incomplete pax update. Please finish it before starting another transaction': otherChangeFirst,
+  'There is an ongoing transaction. Ongoing transaction should end before any update': otherChangeFirst,
+  'Pnr already has open transaction': otherChangeFirst,
   'Reservation has already a transaction started by another user':
     'This booking is being used by someone else. Please try again later.',
   'You have more than max allowed transaction': 'Too many changes are in progress. Please try again later.',
@@ -1069,8 +1064,7 @@ export const enTranslations = {
   'Currency error, please check the local currency and try again': 'Please check the currency and try again',
   'The cabin class is not supported. Please check and try again': 'This cabin class is not available',
   'Check your free baggage allowance and try again': 'Please check your free baggage allowance and try again',
-  'Baggage request is invalid. Please check and try again':
-    'Your baggage selection is not valid. Please check and try again.',
+  'Baggage request is invalid. Please check and try again': invalidBaggage,
   'Boarding pass for the passengers who did not complete the check-in, children or passanger with infant is not printable':
     'The boarding pass is not available for children, passengers with an infant and passengers who have not checked in',
   'A passenger with cabin baggage has not yet checked-in': 'The owner of the cabin baggage has not checked in yet',
@@ -1082,8 +1076,7 @@ export const enTranslations = {
   'This PNR already exists. Please check and try again': 'This PNR already exists',
   'There are no empty seats in this flight': 'There are no seats left on this flight',
   'The PNR already contains Infant(s)': 'This booking already includes an infant',
-  'There is an incomplete transaction. Please finish it before starting another transaction':
-    'Another change to this booking is in progress. Please finish it first.',
+  'There is an incomplete transaction. Please finish it before starting another transaction': otherChangeFirst,
   'Date of Birth must be entered for a discount code': 'Please enter the date of birth to get the discount',
   'Please select a gender': 'Please select a gender',
   'Requested passenger was not found for a name change': 'Passenger not found in this booking',
@@ -1174,13 +1167,13 @@ export const enTranslations = {
   'Please active your account before reset your password':
     'Please activate your account before you reset your password',
   'There is already a member with the same phone number': 'There is already a member with the same phone number',
-  'PNR has C-status coupon, offload or board it first': 'The booking cannot be changed after check-in',
+  'PNR has C-status coupon, offload or board it first': closedByCheckIn,
   'Please report system administrator': temporaryProblem,
   'Login Incorrect': 'Please check your credentials.',
   'Segment has flown or lifted coupons': 'This flight has already been taken',
   'Kayit baskasi tarafindan Kullanilmakta. Tekrar deneyin':
     'This booking is being used by someone else. Please try again later.',
-  'PNR has coupon C status, offload or board it first': 'The booking cannot be changed after check-in',
+  'PNR has coupon C status, offload or board it first': closedByCheckIn,
   'PNR has used coupons, nothing to cancel': 'The tickets have been used. There is nothing to cancel.',
   'This retro is already credited to your account': 'These points have already been credited to your account',
   'Difference between the Retroactivity Date and member enrollment date exceeds the limits':
@@ -1205,15 +1198,15 @@ export const enTranslations = {
   'There is no available fare for segment': 'There is no fare available for this flight',
   'Flight date must be 7 days before the current date': 'You can claim points from 7 days after the flight',
   'UnExpected error  {0}': unexpectedError,
-  'You cannot modify the booking you have already checked-in for': 'The booking cannot be changed after check-in',
+  'You cannot modify the booking you have already checked-in for': closedByCheckIn,
   'Limit has been reached for this SSR{0}! Please control Dep: {1} - Arr:{2} Dep Date: {3}':
     'Special Service Request limit has been reached',
   'Currency error please check the local currency and try again': 'Please check the currency and try again',
   'Boarding pass for the passengers who did not complete the check-in children or passanger with infant is not printable':
     'The boarding pass is not available for children, passengers with an infant and passengers who have not checked in',
   'Pax cannot add this SSR more! SSR Code: {0}': 'Service {0} cannot be added again for this passenger',
-  'PNR has C-status coupon offload or board it first': 'The booking cannot be changed after check-in',
-  'PNR has coupon C status offload or board it first': 'The booking cannot be changed after check-in',
+  'PNR has C-status coupon offload or board it first': closedByCheckIn,
+  'PNR has coupon C status offload or board it first': closedByCheckIn,
   'Could not find X-Conversation-Token header or conversation is invalid': 'Session time out',
   'Invalid credentials': 'Please check your credentials.',
   'Data not found': 'Nothing was found',

@@ -3,9 +3,12 @@ import type { TextKey } from './enTranslations';
 const invalidInformation = 'Informations incorrectes ou manquantes. Veuillez vérifier et réessayer.';
 const unexpectedError = 'Une erreur inattendue est survenue. Veuillez réessayer.';
 const temporaryProblem =
-  "Un problème temporaire est survenu. Veuillez réessayer plus tard ou contacter notre centre d'appels.";
+  'Un problème temporaire est survenu. Veuillez réessayer plus tard ou contacter notre service client.';
 const flightNotFound = 'Vol introuvable';
 const bookingNotFound = 'Réservation introuvable';
+const invalidBaggage = "Votre choix de bagages n'est pas valide. Veuillez vérifier et réessayer.";
+const closedByCheckIn = "La réservation ne peut plus être modifiée après l'enregistrement";
+const otherChangeFirst = "Une autre modification de cette réservation est en cours. Veuillez d'abord la terminer.";
 
 /** Every text of the app in French. */
 export const frTranslations: Readonly<Record<TextKey, string>> = {
@@ -44,7 +47,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   header_manage_booking: 'GÉRER MA RÉSERVATION',
   header_change_contact: 'PERSONNE À CONTACTER',
   header_flight_change_selection_screen: 'CHANGEMENT DE VOL',
-  header_new_flight_search: "RECHERCHE D'UN VOL",
+  header_new_flight_search: 'RECHERCHE DU NOUVEAU VOL',
   header_flight_change_info_screen: 'VOTRE CHANGEMENT DE VOL',
   header_additional_services: 'SERVICES SUPPLÉMENTAIRES',
   header_manage_bundle: 'Choisir un siège gratuit',
@@ -101,7 +104,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   side_drawer_home: 'ACCUEIL',
   side_drawer_timetable: 'HORAIRES',
   side_drawer_pointsOfSales: 'POINTS DE VENTE',
-  side_drawer_customerAssistance: 'ASSISTANCE CLIENTS',
+  side_drawer_customerAssistance: 'SERVICE CLIENT',
   guest_login: 'SE CONNECTER',
   guest_signup: "S'INSCRIRE",
   guest_notnow: 'PLUS TARD',
@@ -246,7 +249,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   passengers_adult: 'Adulte',
   passengers_child: 'Enfant',
   passengers_infant: 'Bébé',
-  contact_select_contact_person: 'Choisir un passager à contacter',
+  contact_select_contact_person: 'Choisir la personne à contacter',
   contact_name: 'PRÉNOM',
   contact_last_name: 'NOM',
   contact_phone_number: 'NUMÉRO DE TÉLÉPHONE',
@@ -298,8 +301,8 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   ssr_speq_no_speq_data: "Aucun équipement de sport n'est proposé sur ce vol",
   ssr_quantity_added: 'Ajouté',
   ssr_catering_no_catering: "Aucun repas n'est proposé sur ce vol",
-  ssr_baggage_no_available_baggage_text: "Aucun excédent de bagages n'est proposé pour ce passager",
-  ssr_baggage_select_text: 'Choisir un excédent de bagages',
+  ssr_baggage_no_available_baggage_text: "Aucun bagage supplémentaire n'est proposé pour ce passager",
+  ssr_baggage_select_text: 'Ajouter des bagages',
   ssr_kilogram: 'kg',
   ssr_baggage_hand_baggage_plus: 'Bagage cabine supplémentaire',
   ssr_hand_baggage_bundle_included: 'Inclus dans votre formule',
@@ -329,7 +332,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   ssr_per_service: 'par service',
   ssr_please_choose_an_additional_service: "Vous n'avez rien à payer",
   ssr_allowed_free_baggage_info:
-    "Les bagages inclus dans votre tarif sont gratuits. L'excédent que vous choisissez ici vient s'y ajouter.",
+    'Les bagages inclus dans votre tarif sont gratuits. Ce que vous choisissez ici vient en plus.',
   ssr_hand_baggage_explanation: 'Emportez un bagage de plus en cabine',
   seat_selected: 'Sélectionné',
   seat_expected: 'Attribué',
@@ -442,7 +445,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   online_checkin_button_title: 'RECHERCHER',
   online_checkin_pnrErr: 'Le code de réservation comporte 6\u00a0caractères',
   online_checkin_surnameErr: 'Veuillez saisir un nom valide',
-  online_checkin_search_screen_title: 'Saisissez votre réservation pour vous enregistrer en ligne',
+  online_checkin_search_screen_title: 'Indiquez votre réservation pour vous enregistrer en ligne',
   pnr_search_enter: 'Saisir',
   pnr_search_pnr_no: 'CODE DE RÉSERVATION',
   pnr_search_name: 'PRÉNOM',
@@ -471,7 +474,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   boarding_pass_no_available_boarding: "Aucune carte d'embarquement disponible",
   check_in_manage_booking_not_available_text: 'Votre demande ne peut pas être traitée pour le moment',
   checkin_scan: 'SCANNER',
-  checkin_rescan: 'SCANNER À NOUVEAU',
+  checkin_rescan: 'RESCANNER',
   checkin_scan_try_again: 'Veuillez reprendre la photo en cadrant bien le document',
   checkin_scan_passport_first: "Veuillez d'abord scanner le passeport",
   checkin_scan_related_document_alert_passport: 'Vérifiez que vous scannez bien le passeport',
@@ -500,7 +503,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   checkin_mrz_scan_inconsistent_gender: 'Le sexe indiqué sur le passeport ne correspond pas à celui de la réservation',
 
   // Manage booking
-  manage_booking_search_text: 'Saisissez votre réservation pour la consulter ou la modifier',
+  manage_booking_search_text: 'Retrouvez votre réservation pour la consulter ou la modifier',
   manage_booking_continue_button: 'CONTINUER',
   manage_booking_reservation_text: 'Code de réservation',
   manage_booking_bookingId_message: 'Le code à six caractères indiqué sur le billet. Exemple\u00a0: R0Q8D9',
@@ -509,7 +512,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   mbk_screen_your_flights: 'Vos vols',
   mbk_screen_flight_change: 'CHANGER DE VOL',
   mbk_screen_additional_services: 'AJOUTER DES SERVICES',
-  mbk_screen_go_to_checkin: "S'ENREGISTRER",
+  mbk_screen_go_to_checkin: 'VOUS ENREGISTRER',
   mbk_screen_cancel_booking: 'ANNULER LE VOL',
   mbk_screen_booking_management_not_avail: 'Cette réservation ne peut pas être gérée en ligne',
   mbk_screen_what_would: 'Que souhaitez-vous faire\u00a0?',
@@ -630,12 +633,12 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   loyalty_my_points_result_route: 'Trajet',
   loyalty_my_points_result_minus_points: 'Points utilisés',
   loyalty_my_points_result_plus_points: 'Points gagnés',
-  loyalty_missing_points_ticket_number: 'NUMÉRO DE BILLET',
+  loyalty_missing_points_ticket_number: 'N° DE BILLET',
   loyalty_missing_points_booking_id: 'RÉSERVATION',
   loyalty_missing_points_route: 'TRAJET',
   loyalty_missing_points_search: 'RECHERCHER',
   loyalty_missing_points_flight_date_input: 'DATE DU VOL',
-  loyalty_missing_points_ticket_number_input: 'NUMÉRO DE BILLET',
+  loyalty_missing_points_ticket_number_input: 'N° DE BILLET',
   loyalty_missing_points_select: 'CHOISIR',
   loyalty_missing_points_ticket_number_placeholder: 'SAISIR',
   loyalty_missing_points_booking_id_input: 'CODE DE RÉSERVATION',
@@ -852,26 +855,21 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   'You cannot buy baggage more than max baggage definition count': 'Vous avez atteint la limite de bagages',
   'No baggage definition found for segment. Check your free baggage allowance or fare basis baggage definitions':
     invalidInformation,
-  'Baggage request is invalid. Extension of the baggage should be stated as overweight/oversize':
-    "Votre choix de bagages n'est pas valide. Veuillez vérifier et réessayer.",
-  'Baggage request is invalid. Extension should be added to an existing baggage':
-    "Votre choix de bagages n'est pas valide. Veuillez vérifier et réessayer.",
+  'Baggage request is invalid. Extension of the baggage should be stated as overweight/oversize': invalidBaggage,
+  'Baggage request is invalid. Extension should be added to an existing baggage': invalidBaggage,
   'There is no baggage definition for the fare basis. This type of fare basis definition should have been avoided. Please check your definitions and inform your system admin':
     temporaryProblem,
-  'Baggage request is invalid. Cannot add new baggage to an existing baggage':
-    "Votre choix de bagages n'est pas valide. Veuillez vérifier et réessayer.",
+  'Baggage request is invalid. Cannot add new baggage to an existing baggage': invalidBaggage,
   'Cannot get pnr_baggage no from sequence': invalidInformation,
-  'Baggage request is invalid. Baggage rules are not valid':
-    "Votre choix de bagages n'est pas valide. Veuillez vérifier et réessayer.",
+  'Baggage request is invalid. Baggage rules are not valid': invalidBaggage,
   'Pnr id must be set to get baggage rules': invalidInformation,
-  'Baggage request is invalid. Baggage definition is undefined':
-    "Votre choix de bagages n'est pas valide. Veuillez vérifier et réessayer.",
+  'Baggage request is invalid. Baggage definition is undefined': invalidBaggage,
   'Config filepath has not beeen set': unexpectedError,
   'There was an unexpected error while retreiving payment tools. Please inform system admin': unexpectedError,
   'UnExpected error: %1$s': unexpectedError,
   'You do not have permission to call this function': "Cette action n'est pas autorisée",
   'Cahce reigon not found': unexpectedError,
-  'Pax has non ticketed seat ssr': "Un passager a un siège qui n'a pas été payé",
+  'Pax has non ticketed seat ssr': "Le siège d'un passager n'a pas encore été payé",
   'Main PNR has already been checked in': "L'enregistrement a déjà été effectué pour cette réservation",
   'Multiple infants not allowed in a row': 'Un seul bébé est autorisé par rangée',
   'Seat info list can not be null': invalidInformation,
@@ -955,8 +953,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   'New segment not fouund': flightNotFound,
   'Existing pnrSegment not found': flightNotFound,
   'Deleted segment does not exist in transaction': invalidInformation,
-  'You cannot modify the booking, you have already checked-in for':
-    "La réservation ne peut plus être modifiée après l'enregistrement",
+  'You cannot modify the booking, you have already checked-in for': closedByCheckIn,
   'Segment Entity relation invalidated': invalidInformation,
   'Book flight segment lacks neccessary information': invalidInformation,
   'Port lacks neccessary information': invalidInformation,
@@ -1009,21 +1006,17 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   'SSR explanation is missing': invalidInformation,
   'Parent already has infant SSR for this segment': 'Cet adulte voyage déjà avec un bébé',
   'This transaction is started by another user':
-    'Cette réservation est utilisée par une autre personne. Veuillez réessayer plus tard.',
+    'Une autre personne utilise cette réservation. Veuillez réessayer plus tard.',
   'SSR is used. You cannot cancel': 'Ce service a été utilisé et ne peut plus être annulé',
-  'You cannot update pax info while there is active transaction':
-    "Une autre modification de cette réservation est en cours. Veuillez d'abord la terminer.",
+  'You cannot update pax info while there is active transaction': otherChangeFirst,
   'Pnr transaction is already ended!': 'Cette modification est déjà terminée. Veuillez recommencer.',
   'Pnr transaction is already ignored': 'Cette modification est déjà terminée. Veuillez recommencer.',
   'Request has wrong number of arguments': invalidInformation,
-  'There is an incomplete pax update. Please finish it before starting another transaction':
-    "Une autre modification de cette réservation est en cours. Veuillez d'abord la terminer.",
-  'There is an ongoing transaction. Ongoing transaction should end before any update':
-    "Une autre modification de cette réservation est en cours. Veuillez d'abord la terminer.",
-  'Pnr already has open transaction':
-    "Une autre modification de cette réservation est en cours. Veuillez d'abord la terminer.",
+  'There is an incomplete pax update. Please finish it before starting another transaction': otherChangeFirst,
+  'There is an ongoing transaction. Ongoing transaction should end before any update': otherChangeFirst,
+  'Pnr already has open transaction': otherChangeFirst,
   'Reservation has already a transaction started by another user':
-    'Cette réservation est utilisée par une autre personne. Veuillez réessayer plus tard.',
+    'Une autre personne utilise cette réservation. Veuillez réessayer plus tard.',
   'You have more than max allowed transaction': 'Trop de modifications sont en cours. Veuillez réessayer plus tard.',
   'AirBooking must have an passenger': invalidInformation,
   'CBBG cannot be unaccompanied minor': invalidInformation,
@@ -1077,8 +1070,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   'Currency error, please check the local currency and try again': 'Veuillez vérifier la devise et réessayer',
   'The cabin class is not supported. Please check and try again': "Cette classe n'est pas disponible",
   'Check your free baggage allowance and try again': 'Veuillez vérifier votre franchise de bagages et réessayer',
-  'Baggage request is invalid. Please check and try again':
-    "Votre choix de bagages n'est pas valide. Veuillez vérifier et réessayer.",
+  'Baggage request is invalid. Please check and try again': invalidBaggage,
   'Boarding pass for the passengers who did not complete the check-in, children or passanger with infant is not printable':
     "La carte d'embarquement n'est pas disponible pour les enfants, les passagers avec bébé et les passagers non enregistrés",
   'A passenger with cabin baggage has not yet checked-in':
@@ -1091,8 +1083,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   'This PNR already exists. Please check and try again': 'Ce code de réservation existe déjà',
   'There are no empty seats in this flight': "Il n'y a plus de place sur ce vol",
   'The PNR already contains Infant(s)': 'Cette réservation comprend déjà un bébé',
-  'There is an incomplete transaction. Please finish it before starting another transaction':
-    "Une autre modification de cette réservation est en cours. Veuillez d'abord la terminer.",
+  'There is an incomplete transaction. Please finish it before starting another transaction': otherChangeFirst,
   'Date of Birth must be entered for a discount code': 'Veuillez saisir la date de naissance pour obtenir la remise',
   'Please select a gender': 'Veuillez choisir le sexe',
   'Requested passenger was not found for a name change': 'Ce passager ne figure pas dans la réservation',
@@ -1187,15 +1178,13 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   'Please active your account before reset your password':
     'Veuillez activer votre compte avant de réinitialiser votre mot de passe',
   'There is already a member with the same phone number': 'Un membre utilise déjà ce numéro de téléphone',
-  'PNR has C-status coupon, offload or board it first':
-    "La réservation ne peut plus être modifiée après l'enregistrement",
+  'PNR has C-status coupon, offload or board it first': closedByCheckIn,
   'Please report system administrator': temporaryProblem,
   'Login Incorrect': 'Veuillez vérifier vos identifiants',
   'Segment has flown or lifted coupons': 'Ce vol a déjà été effectué',
   'Kayit baskasi tarafindan Kullanilmakta. Tekrar deneyin':
-    'Cette réservation est utilisée par une autre personne. Veuillez réessayer plus tard.',
-  'PNR has coupon C status, offload or board it first':
-    "La réservation ne peut plus être modifiée après l'enregistrement",
+    'Une autre personne utilise cette réservation. Veuillez réessayer plus tard.',
+  'PNR has coupon C status, offload or board it first': closedByCheckIn,
   'PNR has used coupons, nothing to cancel': "Les billets ont été utilisés. Il n'y a rien à annuler.",
   'This retro is already credited to your account': 'Ces points ont déjà été crédités sur votre compte',
   'Difference between the Retroactivity Date and member enrollment date exceeds the limits':
@@ -1221,18 +1210,15 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   'Flight date must be 7 days before the current date':
     'Vous pouvez réclamer vos points à partir de 7\u00a0jours après le vol',
   'UnExpected error  {0}': unexpectedError,
-  'You cannot modify the booking you have already checked-in for':
-    "La réservation ne peut plus être modifiée après l'enregistrement",
+  'You cannot modify the booking you have already checked-in for': closedByCheckIn,
   'Limit has been reached for this SSR{0}! Please control Dep: {1} - Arr:{2} Dep Date: {3}':
     'La limite pour ce service est atteinte',
   'Currency error please check the local currency and try again': 'Veuillez vérifier la devise et réessayer',
   'Boarding pass for the passengers who did not complete the check-in children or passanger with infant is not printable':
     "La carte d'embarquement n'est pas disponible pour les enfants, les passagers avec bébé et les passagers non enregistrés",
   'Pax cannot add this SSR more! SSR Code: {0}': 'Le service {0} ne peut plus être ajouté pour ce passager',
-  'PNR has C-status coupon offload or board it first':
-    "La réservation ne peut plus être modifiée après l'enregistrement",
-  'PNR has coupon C status offload or board it first':
-    "La réservation ne peut plus être modifiée après l'enregistrement",
+  'PNR has C-status coupon offload or board it first': closedByCheckIn,
+  'PNR has coupon C status offload or board it first': closedByCheckIn,
   'Could not find X-Conversation-Token header or conversation is invalid': 'Votre session a expiré',
   'Invalid credentials': 'Veuillez vérifier vos identifiants',
   'Data not found': 'Aucun résultat',

@@ -15,12 +15,10 @@ beforeEach(async () => {
 test('finds a whole key, whatever characters it holds, and nothing else', () => {
   const { setI18nConfig, translate } = lookup;
   setI18nConfig('en', english);
+  const sentence = 'Missing fare group. Please inform system administrator';
   const texts: [key: string, text: string][] = [
     ['something_went_wrong', 'Something went wrong! Please try again.'],
-    [
-      'Missing fare group. Please inform system administrator',
-      'There is a temporary problem. Please try again later or contact our call centre.',
-    ],
+    [sentence, enTranslations[sentence]],
     ['There is no flight between {0} - {1}', 'There is no flight between {0} - {1}'],
     ['There is no flight between {0} - {1} ', 'There is no flight between {0} - {1}'],
     ['There is no flight between {0} - {1}  ', ''],
