@@ -1,0 +1,15 @@
+import { conversationCall, serviceCall } from '../desk/Call.ts';
+
+export const checkinCalls = [
+  conversationCall('getCheckinAvailableFlights', 'GET', '/checkin/availableFlights', undefined, { typed: true }),
+  conversationCall(
+    'getCheckinAvailablePassengers getCheckinAvailablePassengersSafely',
+    'GET',
+    '/checkin/availablePassengers/{leg}',
+  ),
+  conversationCall('getCheckinExpectedSeat', 'POST', '/checkin/expectedSeats/{leg}'),
+  conversationCall('createCheckinApis', 'POST', '/checkin/retrieveApisFields'),
+  conversationCall('performCheckin', 'POST', '/checkin/perform'),
+  conversationCall('createCheckinBoardingPass', 'POST', '/checkin/boardingpass'),
+  serviceCall('postMrzData', 'POST', '/api/v4/ocr', undefined, { key: 'none', multipart: true }),
+];

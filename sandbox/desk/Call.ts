@@ -1,0 +1,115 @@
+import type { Airline } from '../Airline.ts';
+import type { Member } from '../members/Member.ts';
+import type { Language } from '../network/World.ts';
+import { type Conversation, livingConversation } from './conversations.ts';
+import { notForUs, Refusal } from './Refusal.ts';
+import type { Shape } from './shapes.ts';
+
+/** A request that has passed the desk */
+export type Visit = {
+  airline: Airline;
+  /** The path's `{…}` by name */
+  path: Record<string, string>;
+  query: URLSearchParams;
+  /** By lower-case name */
+  headers: Record<string, string>;
+  /** Reads the body, or refuses it */
+  read<T>(shape: Shape<T>): T;
+  /** The one in X-Currency, in capitals */
+  currency?: string;
+  language: Language;
+  conversation?: Conversation;
+  /** Signed in */
+  member?: Member;
+  /** Scheme and host that were called */
+  host: string;
+  /** Go out with the answer */
+  answerHeaders: Record<string, string>;
+};
+
+export type Method = 'GET' | 'POST' | 'DELETE';
+
+export type Rules = {
+  /** Tells calls apart that share method and path */
+  when?: (request: { query: URLSearchParams; body: unknown }) => boolean;
+  /** Which one X-Key holds; "none": the service has a way of its own */
+  key?: 'platform' | 'default' | 'none';
+  /** X-Conversation-Token may come */
+  conversation?: boolean;
+  /** X-Currency must come, in any case, and may be empty */
+  rawCurrency?: boolean;
+  /** A GET that names a Content-Type though it has no body */
+  typed?: boolean;
+  multipart?: boolean;
+};
+
+/** One call of the app's, by the names of the operations that send it */
+export type Call = Rules & { names: string[]; method: Method; path: string; answer(visit: Visit): unknown };
+
+/** Without an answer the flow that needs the call isn't built yet. */
+type Answer<V> = (visit: V) => unknown;
+
+/** Any service beside the gateway */
+export const serviceCall = (
+  names: string,
+  method: Method,
+  path: string,
+  answer?: Answer<Visit>,
+  rules?: Rules,
+): Call => ({
+  key: 'default',
+  ...rules,
+  names: names.split(' '),
+  method,
+  path,
+  answer(visit) {
+    if (!answer) throw notForUs(501, 'ERR501', `${names} is not built yet`);
+    return answer(visit);
+  },
+});
+
+export const gatewayCall = (names: string, method: Method, path: string, answer?: Answer<Visit>, rules?: Rules): Call =>
+  serviceCall(names, method, `/pax-gateway${path}`, answer, { key: 'platform', ...rules });
+
+/** A call inside a living conversation */
+export const conversationCall = (
+  names: string,
+  method: Method,
+  path: string,
+  answer?: Answer<Visit & { conversation: Conversation }>,
+  rules?: Rules,
+): Call => {
+  const call = gatewayCall(names, method, path, undefined, { conversation: true, ...rules });
+  return {
+    ...call,
+    answer(visit) {
+      const conversation = visit.conversation ?? livingConversation(visit.airline, undefined);
+      return answer ? answer({ ...visit, conversation }) : call.answer(visit);
+    },
+  };
+};
+
+/** A call of a signed-in member */
+export const memberCall = (
+  names: string,
+  method: Method,
+  path: string,
+  answer?: Answer<Visit & { member: Member }>,
+  rules?: Rules,
+): Call => {
+  const call = gatewayCall(names, method, path, undefined, rules);
+  return {
+    ...call,
+    answer(visit) {
+      const { member } = visit;
+      if (!member) throw notSignedIn();
+      return answer ? answer({ ...visit, member }) : call.answer(visit);
+    },
+  };
+};
+
+export const notSignedIn = () =>
+  new Refusal(401, 'ERR001', {
+    message: 'X-Loyalty-Token has expired',
+    hint: 'x-loyalty-token is missing, unknown or over',
+  });

@@ -1,0 +1,25 @@
+import { gatewayCall, memberCall } from '../desk/Call.ts';
+
+const defaultKey = { key: 'default' } as const;
+
+export const memberCalls = [
+  gatewayCall('authenticateUser', 'POST', '/auth/authenticateUser'),
+  gatewayCall('lyEnrollMember', 'POST', '/lms/enrollMember'),
+  gatewayCall('lySendPinViaEmail', 'POST', '/lms/sendPinViaEmail'),
+  memberCall('getMemberInformations', 'GET', '/lms/profile'),
+  memberCall('lyUpdateMemberInfo', 'POST', '/lms/updateMemberProfile'),
+  memberCall('lyChangeMemberPin', 'POST', '/lms/changeMemberPin'),
+  memberCall('lyReservationList', 'GET', '/lms/reservationList'),
+  memberCall('lyGetMyPoints', 'POST', '/lms/memberTransactionList'),
+  memberCall('lyClaimRewardsMiles', 'POST', '/lms/claimRewardMiles'),
+  memberCall('lyGetMemberCardData', 'GET', '/lms/memberCardData', undefined, defaultKey),
+  memberCall('lyMemberMilesToBeExpired', 'GET', '/lms/memberMilesToBeExpired'),
+  memberCall('lyMemberTierDetail', 'GET', '/lms/memberTierDetail'),
+  memberCall('getRelatedMembers', 'GET', '/lms/relatedMembers', undefined, defaultKey),
+  memberCall('getFamilyRelationshipTypes', 'GET', '/lms/relationshipTypes', undefined, defaultKey),
+  memberCall('getFamilyRequestedRelationships', 'GET', '/lms/requestedRelationships', undefined, defaultKey),
+  memberCall('lyUploadMemberFile', 'POST', '/lms/uploadMemberFile'),
+  memberCall('lyRequestRelationship', 'POST', '/lms/relationship'),
+  memberCall('lyEvaluateRelationship', 'POST', '/lms/evaluateRelationship'),
+  memberCall('lyRemoveRelationship', 'DELETE', '/lms/relationship/{id}'),
+];

@@ -1,0 +1,78 @@
+import type { GatewayParameters, Port, PortMatrixEntry } from '../../src/gateway/contentRecords.ts';
+import { conversationCall, gatewayCall, serviceCall, type Visit } from '../desk/Call.ts';
+import { oneOf } from '../desk/shapes.ts';
+import { cheapestFlights, extraCharges, searchFlights } from './availability.ts';
+import { countryNames } from './countries.ts';
+import { reachable } from './flights.ts';
+
+/** An infant's `min` is in days, all others are in years. */
+export const ageLimits = {
+  ADLT: { DOMESTIC: { min: 15, max: 150 }, INTERNATIONAL: { min: 12, max: 150 } },
+  CHLD: { DOMESTIC: { min: 2, max: 15 }, INTERNATIONAL: { min: 2, max: 12 } },
+  INFT: { DOMESTIC: { min: 7, max: 2 }, INTERNATIONAL: { min: 7, max: 2 } },
+} as const;
+
+function parameters({ airline: { world } }: Visit): GatewayParameters {
+  const limit = (sector: 'DOMESTIC' | 'INTERNATIONAL', { min, max }: { min: number; max: number }) => ({
+    sector,
+    min: { age: min },
+    max: { age: max },
+  });
+  return {
+    currencies: {
+      defaultCurrency: { code: world.currency },
+      values: Object.keys(world.currencies).map((code) => ({ code })),
+    },
+    ageLimits: (['ADLT', 'CHLD', 'INFT'] as const).map((passengerType) => ({
+      passengerType,
+      limits: [
+        limit('DOMESTIC', ageLimits[passengerType].DOMESTIC),
+        limit('INTERNATIONAL', ageLimits[passengerType].INTERNATIONAL),
+      ],
+    })),
+    nameTitles: ['MR', 'MRS', 'MS'],
+    cabinClasses: ['ECONOMY'],
+    tripTypes: ['ONE_WAY', 'ROUND_TRIP'],
+  };
+}
+
+const ports = ({ airline: { world }, language }: Visit): Port[] =>
+  world.airports.map(({ code, name, city, country }) => ({
+    code,
+    portName: name,
+    cityName: city[language],
+    countryName: countryNames[country][language],
+    country,
+  }));
+
+const portMatrix = ({ airline: { world } }: Visit): PortMatrixEntry[] =>
+  [...reachable(world)].map(([port, others]) => ({ port, arrPorts: others.map((other) => ({ port: other })) }));
+
+function version({ airline: { content }, path }: Visit) {
+  oneOf('android', 'ios')(path.platform, 'platform');
+  return content.version;
+}
+
+const asksFor =
+  (name: string) =>
+  ({ query }: { query: URLSearchParams }) =>
+    query.has(name);
+
+const isReissue = ({ body }: { body: unknown }) => Object(body).isReissue === true;
+
+export const networkCalls = [
+  gatewayCall('getVersion', 'GET', '/version/{platform}/{version}', version),
+  gatewayCall('getParameters', 'GET', '/definitions/parameters', parameters),
+  gatewayCall('getPorts', 'GET', '/definitions/ports', ports),
+  gatewayCall('getPortMatrix', 'GET', '/definitions/portMatrix', portMatrix),
+  conversationCall('getManageBookingAvailability', 'POST', '/availability', undefined, { when: isReissue }),
+  gatewayCall('getAvailability', 'POST', '/availability', searchFlights),
+  conversationCall('getAvailabilityExtraCharges', 'POST', '/extraCharges', extraCharges),
+  gatewayCall('getCheapestFlights', 'POST', '/cheapestFlights', cheapestFlights),
+  gatewayCall('ttFlightSchedule', 'POST', '/flight/schedule'),
+  serviceCall('getExternalFlightByFlightNumber', 'GET', '/API/flight/{key}/', undefined, {
+    when: asksFor('flightnumber'),
+  }),
+  serviceCall('getExternalFlightByRoute', 'GET', '/API/flight/{key}/', undefined, { when: asksFor('depairport') }),
+  serviceCall('getExternalFlightByDate', 'GET', '/API/flight/{key}/'),
+];

@@ -1,0 +1,54 @@
+import { existsSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
+import type { HttpBindings } from '@hono/node-server';
+import { serveStatic } from '@hono/node-server/serve-static';
+import { type Context, Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { pageHtml } from './content/pages.ts';
+import { answerRequest } from './desk/desk.ts';
+import type { Steering } from './steering/steering.ts';
+import { steeringRoutes } from './steering/steeringRoutes.ts';
+
+const files = fileURLToPath(new URL('./content/files', import.meta.url));
+
+/** Everything under one address: the airline's services, its pictures and pages, and the app made for browsers. */
+export function createServer(steering: Steering, appFolder: string) {
+  const server = new Hono<{ Bindings: HttpBindings }>();
+  server.use(
+    cors({
+      origin: '*',
+      allowMethods: ['GET', 'POST', 'DELETE'],
+      allowHeaders: [
+        'Accept-Language',
+        'Api-Key',
+        'Content-Type',
+        'X-Conversation-Token',
+        'X-Currency',
+        'X-Key',
+        'x-loyalty-token',
+      ],
+      exposeHeaders: ['x-conversation-token', 'x-loyalty-token'],
+    }),
+  );
+
+  server.route('/sandbox', steeringRoutes(steering));
+
+  const call = (c: Context<{ Bindings: HttpBindings }>) =>
+    answerRequest(steering.airline(), c.req.raw, () => c.env.incoming.socket.destroy());
+  for (const path of ['/pax-gateway/*', '/web/api/*', '/api/*', '/API/*', '/l']) server.all(path, call);
+
+  server.get(
+    '/web/files/*',
+    serveStatic({ root: files, rewriteRequestPath: (path) => path.replace('/web/files', '') }),
+  );
+  server.get('/web/pages/:language/:page', (c) => {
+    const html = pageHtml(c.req.param('language') === 'fr' ? 'fr' : 'en', Number(c.req.param('page')));
+    return html ? c.html(html) : c.notFound();
+  });
+
+  if (existsSync(appFolder)) {
+    server.use(serveStatic({ root: appFolder }));
+    server.get('*', serveStatic({ root: appFolder, path: 'index.html' }));
+  }
+  return server;
+}

@@ -1,0 +1,51 @@
+import type { AddressInfo } from 'node:net';
+import { fileURLToPath } from 'node:url';
+import { createAdaptorServer } from '@hono/node-server';
+import type { Start } from './Airline.ts';
+import { createServer } from './server.ts';
+import { createSteering } from './steering/steering.ts';
+
+type Options = Start & {
+  /** 0: any free one; missing: the one that the app's settings name in this process */
+  port?: number;
+  /** Who can reach it; missing: this machine */
+  hostname?: string;
+  /** Where the app made for browsers lies */
+  appFolder?: string;
+};
+
+export type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
+
+/**
+ * Starts an airline of its own, with everything to steer it by.
+ *
+ *     const airline = await startSandbox({ now: '2025-05-01T09:00' });
+ *     airline.next({ call: 'getPorts', status: 500 });
+ *     …
+ *     await airline.stop();
+ */
+export async function startSandbox({ port, hostname = '127.0.0.1', appFolder, ...start }: Options = {}) {
+  const steering = createSteering(start);
+  const dist = appFolder ?? fileURLToPath(new URL('../dist', import.meta.url));
+  const server = createAdaptorServer({ fetch: createServer(steering, dist).fetch });
+
+  await new Promise<void>((listening, failed) => {
+    server.once('error', failed);
+    server.listen(
+      port ?? Number(new URL(process.env.EXPO_PUBLIC_STAND_IN ?? 'http://localhost:4600').port),
+      hostname,
+      listening,
+    );
+  });
+  const address = server.address() as AddressInfo;
+
+  return {
+    ...steering,
+    url: `http://127.0.0.1:${address.port}`,
+    async stop() {
+      const closed = new Promise((done) => server.close(done));
+      if ('closeAllConnections' in server) server.closeAllConnections();
+      await closed;
+    },
+  };
+}
