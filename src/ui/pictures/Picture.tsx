@@ -1,11 +1,12 @@
 import { memo } from 'react';
-import { type ColorValue, type StyleProp, View, type ViewStyle } from 'react-native';
-import { Path, Svg } from 'react-native-svg';
-import { type Drawing, type PictureName, pictures } from './pictures';
+import { type ColorValue, Image, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Defs, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
+import type { Drawing, Photo } from './drawing';
+import { type PictureName, pictures } from './pictures';
 
 type Props = {
   name: PictureName;
-  /** Width and height of a square picture */
+  /** Width and height of a square place; without any size the picture fills the place that `style` gives it */
   size?: number;
   width?: number;
   height?: number;
@@ -16,24 +17,48 @@ type Props = {
   label?: string;
 };
 
-/** A picture of the app, fitted whole into its size */
+/** A picture of the app */
 export const Picture = memo(function Picture({ name, size, width = size, height = size, color, style, label }: Props) {
-  const drawing: Drawing = pictures[name];
-  const tint = color ?? drawing.color;
+  const picture: Drawing | Photo = pictures[name];
   const spoken = label ? ({ role: 'img', 'aria-label': label, accessible: true } as const) : { 'aria-hidden': true };
   return (
     <View {...spoken} style={[{ width, height }, style]}>
-      <Svg width="100%" height="100%" viewBox={drawing.viewBox}>
-        {drawing.shapes.map((shape) => (
-          <Path
-            key={shape.path}
-            d={shape.path}
-            fill={shape.fill ?? tint}
-            opacity={shape.opacity}
-            {...(shape.turn && { rotation: shape.turn, originX: 12, originY: 12 })}
-          />
-        ))}
-      </Svg>
+      {'source' in picture ? (
+        <Image source={picture.source} resizeMode="cover" style={{ width: '100%', height: '100%' }} />
+      ) : (
+        <Svg width="100%" height="100%" viewBox={picture.viewBox} preserveAspectRatio={picture.fit}>
+          {drawShapes(name, picture, color ?? picture.color)}
+        </Svg>
+      )}
     </View>
   );
 });
+
+const drawShapes = (name: PictureName, { shapes }: Drawing, tint?: ColorValue) =>
+  shapes.map(({ path, fill, blend, line, opacity, at }, i) => {
+    const key = `${name}-${i}`;
+    const paint = blend ? `url(#${key})` : (fill ?? tint);
+    const shape = (
+      <Path
+        key={key}
+        d={path}
+        opacity={opacity}
+        transform={at}
+        {...(line
+          ? { fill: 'none', stroke: paint, strokeWidth: line, strokeLinecap: 'round', strokeLinejoin: 'round' }
+          : { fill: paint })}
+      />
+    );
+    if (!blend) return shape;
+    const [x1, y1, x2, y2] = blend.line;
+    return [
+      <Defs key={`${key}-blend`}>
+        <LinearGradient id={key} gradientUnits="userSpaceOnUse" x1={x1} y1={y1} x2={x2} y2={y2}>
+          {blend.stops.map(([offset, stopColor]) => (
+            <Stop key={offset} offset={offset} stopColor={stopColor} />
+          ))}
+        </LinearGradient>
+      </Defs>,
+      shape,
+    ];
+  });

@@ -1,76 +1,191 @@
+import tunis from '../../assets/images/img_tunis.webp';
+import featherForCode from '../../assets/images/logo_quilvara_qr.png';
+import { customColors } from '../styleUtils';
+import { type Drawing, icon, type Photo } from './drawing';
 import * as icons from './icons.generated';
+import * as marks from './marks';
+import * as scenes from './scenes';
+import * as signs from './signs';
 
-export type Shape = {
-  path: string;
-  /** A colour of its own; without one the shape takes the picture's colour */
-  fill?: string;
-  opacity?: number;
-  /** Degrees, around the middle */
-  turn?: number;
-};
+const { mainBlue, darkBlue, darkGrey, darkGreen, errorRed, white, loyaltyGradientSecondColor: teal } = customColors;
 
-export type Drawing = {
-  shapes: readonly Shape[];
-  /** What is drawn when the caller gives no colour */
-  color: string;
-  viewBox: string;
-};
+const filled = (path: string) => icon(path, mainBlue);
+const loyalty = (path: string) => icon(path, teal);
+const header = (path: string) => icon(path, darkBlue);
 
-const mainBlue = '#014A99';
-const darkBlue = '#06284E';
-const darkGrey = '#4a4a4a';
-const amber = '#FEA702';
+// Chevrons and ticks are drawn small: their own margin is cut off, so that they meet the edge of texts around them.
+const chevron = (path: string, color: string) => icon(path, color, '6 6.3 12 12');
 
-const icon = (path: string, color = mainBlue, viewBox = '0 0 24 24'): Drawing => ({
-  shapes: [{ path }],
-  color,
-  viewBox,
-});
+const planeToTheRight =
+  'M22 12C22 12.8 21.3 13.5 20.5 13.5L15 13.5L10 21.5L8 21.5L10.5 13.5L5 13.5L3.5 15.5L2 15.5L3 12L2 8.5L3.5 8.5L5 10.5L10.5 10.5L8 2.5L10 2.5L15 10.5L20.5 10.5C21.3 10.5 22 11.2 22 12Z';
 
-const plane = (color: string): Drawing => ({
-  ...icon(icons.mdiAirplane, color),
-  shapes: [{ path: icons.mdiAirplane, turn: 45 }],
-});
-const disc = 'M12 2a10 10 0 1 1 0 20a10 10 0 1 1 0-20z';
-
-/** Which picture is `qvx_ic_seat`: every picture of the app under its own name. */
+/** Which picture is `qvx_ic_seat`? Every picture of the app stands here, under its own name. */
 export const pictures = {
-  ic_back: icon(icons.mdiArrowLeft, darkBlue),
-  ic_down_arrow: icon(icons.mdiChevronDown, darkGrey, '5 5 14 14'),
-  ic_dropdown_up: icon(icons.mdiChevronUp, mainBlue, '5 5 14 14'),
-  ic_hide: icon(icons.mdiEyeOff, darkGrey),
-  ic_visible: icon(icons.mdiEye, darkGrey),
-  ic_info_grey: icon(icons.mdiInformationOutline, darkGrey),
-  ic_search_icon: icon(icons.mdiMagnify, darkGrey),
-  qvx_arrow_right: icon(icons.mdiChevronRight, mainBlue, '5 5 14 14'),
-  qvx_ic_breadcrumb_payment: icon(icons.mdiCreditCardOutline),
-  qvx_ic_breadcrumb_person: icon(icons.mdiAccount),
-  qvx_ic_breadcrumb_plane: icon(icons.mdiAirplane),
-  qvx_ic_breadcrumb_search: icon(icons.mdiMagnify),
-  qvx_ic_breadcrumb_services: icon(icons.mdiBagSuitcase),
+  // Headers: outlined
+  ic_back: header(icons.mdiArrowLeft),
+  qvx_ic_sidemenu: icon(icons.mdiMenu, darkBlue, '3 1.5 21 21'),
+  qvx_ic_user: header(icons.mdiAccountCircleOutline),
+  qvx_ic_notification: header(icons.mdiBellOutline),
+  ic_filter: header(icons.mdiFilterOutline),
+  ic_edit_passenger: icon(icons.mdiAccountEditOutline, mainBlue),
+  ic_passenger_header: header(icons.mdiAccountOutline),
+
+  // Arrows, ticks and the like
+  ic_down_arrow: chevron(icons.mdiChevronDown, darkGrey),
+  ic_dropdown_up: icon(icons.mdiChevronUp, mainBlue, '6 5.7 12 12'),
+  qvx_arrow_right: icon(icons.mdiChevronRight, mainBlue, '4.3 4 16 16'),
+  right_arrow: icon(icons.mdiArrowRight, white),
+  ic_plus: filled(icons.mdiPlus),
+  ic_minus: filled(icons.mdiMinus),
+  ic_swap: filled(icons.mdiSwapVertical),
+  qvx_ic_check: icon(icons.mdiCheckBold, mainBlue, '2.2 2.6 20 20'),
+  ic_check_red: icon(icons.mdiCheckBold, customColors.mainRed, '2.2 2.6 20 20'),
+  qvx_ic_checkin_check_green: icon(icons.mdiCheckCircle, darkGreen, '2 2 20 20'),
+  ic_unticked: icon(icons.mdiCheckboxBlankCircleOutline, customColors.checkboxBorder, '2 2 20 20'),
+  ic_failed: icon(icons.mdiCloseCircle, errorRed, '2 2 20 20'),
   qvx_ic_cancel_modal: icon(icons.mdiClose, darkGrey),
-  qvx_ic_cancel_yellow: {
-    shapes: [
-      { path: disc, fill: amber },
-      {
-        path: 'M16.2 9.2L14.8 7.8 12 10.6 9.2 7.8 7.8 9.2 10.6 12 7.8 14.8 9.2 16.2 12 13.4 14.8 16.2 16.2 14.8 13.4 12z',
-      },
-    ],
-    color: darkBlue,
-    viewBox: '0 0 24 24',
-  },
-  qvx_ic_caution: icon(icons.mdiAlertCircleOutline, '#E02020'),
-  qvx_ic_check: icon(icons.mdiCheckBold),
-  qvx_ic_flight_row_plane_blue: plane(mainBlue),
-  qvx_ic_info_yellow: {
-    shapes: [{ path: disc, fill: amber }, { path: 'M10.7 6.4h2.6v2.6h-2.6zM10.7 10.4h2.6v7.2h-2.6z' }],
-    color: darkBlue,
-    viewBox: '0 0 24 24',
-  },
-  qvx_ic_loyalty_plane: plane('#4E7E8F'),
-  qvx_ic_paylater: icon(icons.mdiCalendarClock),
-  qvx_ic_success: icon(icons.mdiCheckCircleOutline, '#317638'),
-  qvx_ic_warning: icon(icons.mdiAlertOutline, amber),
-  qvx_ic_sidemenu: icon(icons.mdiMenu, darkBlue),
-} as const satisfies Record<string, Drawing>;
+  ic_cancel_blue: filled(icons.mdiClose),
+  qvx_ic_cancel_yellow: signs.amberClose,
+  qvx_ic_info_yellow: signs.amberInfo,
+
+  // Messages
+  qvx_ic_caution: icon(icons.mdiAlertCircleOutline, errorRed),
+  qvx_ic_success: icon(icons.mdiCheckCircleOutline, darkGreen),
+  ic_info_grey: icon(icons.mdiInformationOutline, darkGrey),
+  ic_info: filled(icons.mdiInformationOutline),
+  qvx_ic_warning: signs.amberWarning,
+  qvx_ic_caution_manage_booking: signs.amberWarning,
+  qvx_ic_announcement: filled(icons.mdiBullhorn),
+
+  // Forms and rows
+  ic_visible: icon(icons.mdiEye, darkGrey),
+  ic_hide: icon(icons.mdiEyeOff, darkGrey),
+  ic_search_icon: icon(icons.mdiMagnify, darkGrey),
+  ic_edit: icon(icons.mdiPencilOutline, customColors.linkBlueColor),
+  ic_copy: filled(icons.mdiContentCopy),
+  ic_share: filled(icons.mdiShareVariant),
+  ic_remove: filled(icons.mdiTrashCan),
+  ic_star: icon(icons.mdiStar, customColors.mainOrange),
+  ic_star_outline: icon(icons.mdiStarOutline, darkGrey),
+  qvx_ic_location: filled(icons.mdiMapMarker),
+  ic_location_departure: filled(icons.mdiMapMarkerOutline),
+  qvx_ic_calendar: filled(icons.mdiCalendarMonth),
+  ic_ticket: filled(icons.mdiTicketConfirmation),
+  ic_passenger: filled(icons.mdiAccount),
+  ic_passengers: filled(icons.mdiAccountMultiple),
+  ic_child: filled(icons.mdiHumanChild),
+  ic_infant: filled(icons.mdiBabyCarriage),
+  ic_adultwittinfant: filled(icons.mdiAccountChild),
+  qvx_ic_medical_blue: filled(icons.mdiWheelchairAccessibility),
+  ic_language: filled(icons.mdiTranslate),
+  ic_currency: filled(icons.mdiCashMultiple),
+  ic_bell: filled(icons.mdiBell),
+
+  // Flights
+  qvx_ic_flight_row_plane_blue: filled(planeToTheRight),
+  ic_flight_row_plane: icon(planeToTheRight, customColors.black),
+  qvx_ic_loyalty_plane: loyalty(planeToTheRight),
+  ic_departure: filled(icons.mdiAirplaneTakeoff),
+  ic_arrival: filled(icons.mdiAirplaneLanding),
+  qvx_ic_status_landed: icon(icons.mdiAirplaneLanding, white),
+  qvx_ic_status_clock: icon(icons.mdiClock, white),
+  qvx_ic_bookflight: icon(icons.mdiAirplaneTakeoff, white),
+  qvx_ic_calendar_departure: scenes.departureDay,
+  qvx_ic_calendar_return: scenes.returnDay,
+
+  // Steps of a booking and of a check-in
+  qvx_ic_breadcrumb_search: filled(icons.mdiMagnify),
+  qvx_ic_breadcrumb_plane: filled(icons.mdiAirplane),
+  qvx_ic_breadcrumb_person: filled(icons.mdiAccount),
+  qvx_ic_breadcrumb_services: filled(icons.mdiBagSuitcase),
+  qvx_ic_breadcrumb_payment: filled(icons.mdiCreditCardOutline),
+
+  // Home and the side menu
+  qvx_ic_managebooking: filled(icons.mdiCalendarEdit),
+  qvx_ic_servicesplus: filled(icons.mdiRoomService),
+  qvx_ic_flightstatus: filled(icons.mdiAirplaneClock),
+  qvx_ic_tolvin: marks.tolvinFlower,
+  qvx_ic_home_boarding_pass: scenes.passTab,
+  qvx_home: filled(icons.mdiHome),
+  qvx_ic_pointsofsale: filled(icons.mdiStorefront),
+  qvx_ic_customer: filled(icons.mdiFaceAgent),
+  qvx_ic_contact: filled(icons.mdiPhone),
+  qvx_ic_settings: filled(icons.mdiCog),
+  qvx_ic_logout: icon(icons.mdiLogout, white),
+
+  // Services
+  qvx_ic_seat: signs.seat,
+  qvx_ic_seat_selected: signs.chosenSeat,
+  qvx_ic_seat_ssr: filled(icons.mdiSeatReclineNormal),
+  qvx_ic_meal_ssr: filled(icons.mdiSilverwareForkKnife),
+  qvx_ic_baggage_ssr: filled(icons.mdiBagSuitcase),
+  ic_hand_baggage: filled(icons.mdiBagPersonal),
+  qvx_ic_vip_ssr: filled(icons.mdiCrown),
+  qvx_ic_sports_ssr: filled(icons.mdiTennis),
+  qvx_ic_pet_ssr: filled(icons.mdiPaw),
+  ic_travelinsurance: filled(icons.mdiShieldAirplane),
+  qvx_ic_services_car: filled(icons.mdiCarKey),
+  qvx_ic_services_hotel: filled(icons.mdiBed),
+  qvx_ic_services_taxi: filled(icons.mdiTaxi),
+  food_dummy: scenes.meal,
+
+  // Manage booking
+  qvx_ic_managebooking_search: icon(icons.mdiCalendarEdit, white),
+  qvx_ic_mbk_flight_change: filled(icons.mdiAirplaneEdit),
+  qvx_ic_mbk_additional_services: filled(icons.mdiRoomService),
+  qvx_ic_mbk_checkin: filled(icons.mdiAccountCheck),
+  qvx_ic_cancel_booking: filled(icons.mdiAirplaneRemove),
+  qvx_ic_purchase_reservation: filled(icons.mdiCreditCard),
+  qvx_ic_paylater: filled(icons.mdiCalendarClock),
+  qvx_ic_mbk_change_contact: filled(icons.mdiAccountEdit),
+
+  // Check-in
+  qvx_ic_checkin: icon(icons.mdiCellphoneCheck, white),
+  ic_checkin_unavail: signs.desk,
+  ic_counters: signs.desk,
+  ic_document_scan: signs.documentScan,
+  ic_explosives: signs.dangerousGoods.explosives,
+  ic_flammable_solids: signs.dangerousGoods.flammableSolids,
+  ic_radioactive_materials: signs.dangerousGoods.radioactive,
+  ic_corrosive_materials: signs.dangerousGoods.corrosive,
+  ic_flammable_liquids: signs.dangerousGoods.flammableLiquids,
+  ic_flammable_gases: signs.dangerousGoods.flammableGases,
+  ic_poisons: signs.dangerousGoods.poisons,
+  ic_oxidizers: signs.dangerousGoods.oxidizers,
+  qvx_boarding_pass: scenes.validPass,
+  qvx_boarding_pass_refused: scenes.refusedPass,
+
+  // Members
+  qvx_loyalty_my_tickets: loyalty(icons.mdiTicketConfirmation),
+  qvx_loyalty_my_information: loyalty(icons.mdiCardAccountDetails),
+  qvx_loyalty_my_points: loyalty(icons.mdiStarCircle),
+  qvx_loyalty_missing_points: loyalty(icons.mdiStarPlus),
+  qvx_ic_family: loyalty(icons.mdiAccountGroup),
+  qvx_tolvin_white: marks.whiteTier,
+  qvx_tolvin_silver: marks.silverTier,
+  qvx_tolvin_gold: marks.goldTier,
+  qvx_card_blue_flower: marks.cardFlowers,
+  qvx_card_white_with_border: scenes.whiteCard,
+  qvx_card_silver: scenes.silverCard,
+  qvx_card_gold: scenes.goldCard,
+  qvx_ic_right_arrow_card: loyalty(icons.mdiArrowRight),
+
+  // Marks: tinted white, they suit dark ground.
+  qvx_logo_quilvara: marks.quilvaraMark,
+  logo_quilvara: marks.quilvaraMark,
+  qvx_logo_quilvara_plain: marks.quilvaraMarkPlain,
+  qvx_feather: marks.quilvaraFeather,
+  logo_quilvara_qr: { source: featherForCode },
+  qvx_logo_tolvine: marks.tolvinMark,
+
+  // Grounds and scenes
+  qvx_bg_gradient: scenes.blueGround,
+  qvx_ic_background: scenes.blueGround,
+  qvx_ic_background_map: scenes.mapOfDots,
+  qvx_img_plane: scenes.plane,
+  qvx_loyalty_bg: scenes.loyaltyGround,
+  qvx_loyalty_member_bg: scenes.loyaltyGround,
+  img_tunis: { source: tunis },
+} as const satisfies Record<string, Drawing | Photo>;
+
 export type PictureName = keyof typeof pictures;
