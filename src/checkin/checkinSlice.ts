@@ -1,6 +1,9 @@
 import { sliceReducer } from '../store/sliceReducer';
+import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/validationUtils';
 
 export type CheckinState = {
+  /** The form that finds the booking */
+  validationModel: Record<'bookingId' | 'name' | 'surname', ValidationField>;
   /** A scanned document is being read */
   mrzLoading: boolean;
   /** A document's photo is being taken */
@@ -10,12 +13,36 @@ export type CheckinState = {
 };
 
 const initialState: CheckinState = {
+  validationModel: {
+    bookingId: {
+      value: '',
+      error: false,
+      errorMessage: 'online_checkin_pnrErr',
+      mandatory: true,
+      validation: pnrValidation,
+    },
+    name: {
+      value: '',
+      error: false,
+      errorMessage: 'online_checkin_surnameErr',
+      mandatory: false,
+      validation: () => true,
+    },
+    surname: {
+      value: '',
+      error: false,
+      errorMessage: 'online_checkin_surnameErr',
+      mandatory: true,
+      validation: nameWithSpaceValidation,
+    },
+  },
   mrzLoading: false,
   mrzCaptureLoading: false,
   performCheckinModalVisibility: false,
 };
 
 export const checkinReducer = sliceReducer(initialState, {
+  CI_SET_PNR_SEARCH_MODAL: 'validationModel',
   CI_SET_MRZ_LOADING: 'mrzLoading',
   CI_SET_CAPTURE_LOADING: 'mrzCaptureLoading',
   CI_SET_PERFORM_CHECKIN_MODAL_VISIBILITY: 'performCheckinModalVisibility',

@@ -1,30 +1,28 @@
+import { call } from 'typed-redux-saga';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { startSandbox } from '../../sandbox/startSandbox.ts';
+import { showHideMainInfoModal } from '../app/initialActions';
 import { navigationRef } from '../app/navigationRef';
+import { setModalVisibility } from '../app/setModalVisibility';
+import { apiService } from '../gateway/apiService';
 import { GatewayError, type GatewayRefusal } from '../gateway/GatewayError';
+import { settings } from '../platform/settings';
+import { enTranslations } from '../texts/enTranslations';
 import { setI18nConfig } from '../texts/localization';
 import { actionTypes } from './actionTypes';
 import { createAppStore } from './createAppStore';
+import { testStore } from './testStore';
+import { newest } from './watch';
 
 const general = 'Something went wrong! Please try again.';
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig(
-    'en',
-    JSON.stringify({
-      something_went_wrong: general,
-      your_session_ended: 'Your session ended.',
-      invalid_credentials: 'Wrong number or PIN',
-      check_internet_connection: 'You are offline',
-      timeout_error_slow_internet_connection: 'Too slow',
-      'There is no flight between {0} - {1}': 'There is no flight between {0} - {1}',
-      'Limit {0} of {0}': 'Limit {0} of {0}',
-      'Seat is taken': 'This seat is taken',
-    }),
-  );
+  setI18nConfig('en', JSON.stringify({ ...enTranslations, 'Limit {0} of {0}': 'Limit {0} of {0}' }));
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.restoreAllMocks();
 });
 
 /** Every message that the traveller sees after a report */
@@ -50,20 +48,24 @@ const explained = (message: string, args?: string[], status = 400, error = 'ERR0
   refusal(status, { error, source: 'ERRRES', detail: { message, args } });
 
 test.each<[string, unknown, string]>([
-  ['no network', new GatewayError('Network Error'), 'You are offline'],
-  ['a document upload without end', new GatewayError('Request Timeout'), 'Too slow'],
-  ['a wrong PIN', refusal(401, { error: 'ERR008' }), 'Wrong number or PIN'],
-  ['a service that is down', explained('Seat is taken', [], 500), general],
+  ['no network', new GatewayError('Network Error'), 'Please check your internet connection.'],
+  [
+    'a document upload without end',
+    new GatewayError('Request Timeout'),
+    enTranslations.timeout_error_slow_internet_connection,
+  ],
+  ['a wrong PIN', refusal(401, { error: 'ERR008' }), 'Please check your credentials.'],
+  ['a service that is down', explained('Canceled PNR', [], 500), general],
   ['a failure of our own', new TypeError('x is undefined'), general],
   ['no record at all', null, general],
   ['a labelled wrapper', { error: refusal(400, { error: 'ERR005' }), errorFlow: 'Notifications/Get Token' }, general],
   ['an answer without a body', refusal(400), general],
-  ['a code that explains nothing', explained('Seat is taken', [], 406, 'ERR001'), general],
-  ['each explained status', explained('Seat is taken', [], 409, 'ERR016'), 'This seat is taken'],
-  ['a bad gateway', explained('Seat is taken', [], 502), 'This seat is taken'],
+  ['a code that explains nothing', explained('Canceled PNR', [], 406, 'ERR001'), general],
+  ['each explained status', explained('Canceled PNR', [], 409, 'ERR016'), 'This booking has been cancelled'],
+  ['a bad gateway', explained('Canceled PNR', [], 502), 'This booking has been cancelled'],
   [
     'another source than the reservation system',
-    refusal(400, { error: 'ERR003', source: 'GATEWAY', detail: { message: 'Seat is taken', args: [] } }),
+    refusal(400, { error: 'ERR003', source: 'GATEWAY', detail: { message: 'Canceled PNR', args: [] } }),
     general,
   ],
   [
@@ -72,9 +74,9 @@ test.each<[string, unknown, string]>([
     'There is no flight between $& - CDG',
   ],
   ['a placeholder twice, one value', explained('Limit {0} of {0}', ['9']), 'Limit 9 of {0}'],
-  ['no list of values', explained('Seat is taken'), general],
+  ['no list of values', explained('Canceled PNR'), general],
   ['an unknown message', explained('constructor', []), general],
-  ['a key and a way out', explained('Seat is taken : Taken : Really', []), 'This seat is taken'],
+  ['a key and a way out', explained('Canceled PNR : Cancelled : Really', []), 'This booking has been cancelled'],
   ['an unknown key and a way out', explained('E42 : Ask the crew : Really', []), 'Ask the crew'],
 ])('%s becomes one message', async (_, report, text) => {
   expect(await messagesAfter(report)).toEqual([text]);
@@ -95,7 +97,7 @@ test('an ended session leads back to the main drawer', async () => {
 
 test('of two failures in a row only the last is told', async () => {
   expect(await messagesAfter(new GatewayError('Network Error'), refusal(401, { error: 'ERR008' }))).toEqual([
-    'Wrong number or PIN',
+    'Please check your credentials.',
   ]);
 });
 
@@ -107,5 +109,34 @@ test('a message waits until the loader has closed', async () => {
   await vi.advanceTimersByTimeAsync(100);
   expect(store.getState().initial).toEqual(initial);
   store.dispatch({ type: actionTypes.SET_LOADING_DONE_STATUS, payload: true });
-  expect(store.getState().initial.mainInfoModalText).toBe('You are offline');
+  expect(store.getState().initial.mainInfoModalText).toBe('Please check your internet connection.');
+});
+
+test('what the airline refuses reaches the traveller', async () => {
+  vi.useRealTimers();
+  const airline = await startSandbox();
+  const store = testStore(function* () {
+    yield* newest(actionTypes.BK_FLIGHT_SEARCH, function* () {
+      yield* setModalVisibility(true, 'MAIN');
+      yield* call(apiService.getBooking, settings.keys.gatewayIos, 'ended', '', 'tnd', 'en');
+    });
+  });
+  const message = async () => {
+    store.dispatch(showHideMainInfoModal('', false, ''));
+    store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH });
+    await vi.waitFor(() => expect(store.getState().initial.mainInfoModalVisibility).toBe(true), 2000);
+    expect(store.getState().initial.loading).toBe(false);
+    return store.getState().initial.mainInfoModalText;
+  };
+
+  expect(await message()).toBe('Your session ended.');
+  const detail = { message: 'There is no flight between {0} - {1}.', args: ['TUN', 'CDG'] };
+  const body = { error: 'ERR003', source: 'ERRRES', detail };
+  airline.next({ call: 'getBooking', status: 400, body });
+  expect(await message()).toBe('There is no flight between TUN - CDG');
+  airline.next({ call: 'getBooking', status: 400, body: { ...body, source: 'GATEWAY' } });
+  expect(await message()).toBe(general);
+  airline.next({ call: 'getBooking', cut: 'before' });
+  expect(await message()).toBe('Please check your internet connection.');
+  await airline.stop();
 });

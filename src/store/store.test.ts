@@ -1,13 +1,11 @@
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import createSagaMiddleware from 'redux-saga';
-import { all, call, delay } from 'typed-redux-saga';
+import { delay } from 'typed-redux-saga';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setModalVisibility } from '../app/setModalVisibility';
 import { actionTypes } from './actionTypes';
 import { cloneObject } from './cloneObject';
 import { createAppStore } from './createAppStore';
 import { rootReducer } from './rootReducer';
-import { rootSaga } from './rootSaga';
+import { testStore } from './testStore';
 import { first, newest } from './watch';
 
 beforeEach(() => {
@@ -16,16 +14,6 @@ beforeEach(() => {
 afterEach(() => {
   vi.useRealTimers();
 });
-
-/** The app's store, with one more workflow beside its own */
-function storeWith(workflow: () => Generator) {
-  const runner = createSagaMiddleware();
-  const store = createStore(rootReducer, applyMiddleware(runner));
-  runner.run(function* () {
-    yield* all([call(rootSaga), call(workflow)]);
-  });
-  return store;
-}
 
 test('starts with all slices, which only their own actions change', () => {
   const store = createAppStore();
@@ -56,12 +44,12 @@ test('the newest action of a type wins, or the first, and a failure ends its own
       throw failure;
     }
   }
-  const store = storeWith(function* () {
+  const store = testStore(function* () {
     yield* newest(actionTypes.BK_FLIGHT_SEARCH, work);
     yield* newest(actionTypes.BK_SET_DATE, work);
     yield* first(actionTypes.PASS_NEXT_SCREEN, work);
   });
-  const send = async (type: string, ...payloads: string[]) => {
+  const send = async (type: 'BK_FLIGHT_SEARCH' | 'BK_SET_DATE' | 'PASS_NEXT_SCREEN', ...payloads: string[]) => {
     for (const payload of payloads) store.dispatch({ type, payload });
     await vi.advanceTimersByTimeAsync(10);
     return done.splice(0);
@@ -81,7 +69,7 @@ test('the newest action of a type wins, or the first, and a failure ends its own
 
 test('hiding an overlay waits until it has closed, at the latest 600 ms', async () => {
   let ended = 0;
-  const store = storeWith(function* () {
+  const store = testStore(function* () {
     yield* newest(actionTypes.BK_FLIGHT_SEARCH, function* () {
       yield* setModalVisibility(true, 'CHECKIN_PERFORM_POPUP');
       yield* delay(10);

@@ -1,0 +1,36 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { push } from '../platform/push';
+import { actionTypes } from '../store/actionTypes';
+import { createAppStore } from '../store/createAppStore';
+import { navigationRef } from './navigationRef';
+import { PlainPage } from './PlainPage';
+
+/** Lives as long as the process, with all workflows listening, also where the app is started without a screen. */
+const store = createAppStore();
+
+push
+  .register(async (message) => {
+    // iOS keeps the message among the delivered ones, where the app finds it when it's opened
+    if (Platform.OS === 'android')
+      store.dispatch({ type: actionTypes.FB_INSERT_NOTIFICATION, remoteMessageFromBack: message });
+  })
+  .catch(() => {});
+
+/** The app under the name by which the system starts it */
+export const appName = 'QuilvaMobile';
+
+/** `isHeadless` comes from the system when it starts the app for a message alone. */
+export const App = ({ isHeadless = false }: { isHeadless?: boolean }) =>
+  isHeadless ? null : (
+    <Provider store={store}>
+      <View style={styles.screen}>
+        <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
+          <PlainPage />
+        </NavigationContainer>
+      </View>
+    </Provider>
+  );
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
