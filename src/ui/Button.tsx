@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { type Insets, type LayoutChangeEvent, Pressable, type PressableProps } from 'react-native';
+import './focus.css';
 
 const nothing = () => {};
 
