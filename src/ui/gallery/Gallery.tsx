@@ -1,0 +1,86 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ScrollView } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import { rootReducer } from '../../store/rootReducer';
+import { enTranslations } from '../../texts/enTranslations';
+import { frTranslations } from '../../texts/frTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import { sizes } from '../normalizeSize';
+import { customColors } from '../styleUtils';
+import { useKitFonts } from '../useKitFonts';
+import { galleryPages } from './galleryPages';
+
+const languages = { en: enTranslations, fr: frTranslations };
+const phones = [
+  { width: 360, height: 640 },
+  { width: 430, height: 932 },
+];
+
+const address = new URLSearchParams(location.search);
+const page = address.get('gallery') || Object.keys(galleryPages)[0];
+const language = address.get('language');
+
+/**
+ * Every component in its states. `?gallery=NAME` lays a page out on phones of two sizes in both languages; each phone
+ * is a frame of its own, `?gallery=NAME&language=en`, since the app reads the size of its screen once.
+ */
+export const Gallery = () => (language ? <Phone /> : <Wall />);
+
+function Wall() {
+  return (
+    <div style={{ height: '100vh', overflow: 'auto', padding: 16, background: '#ddd', font: '14px sans-serif' }}>
+      <nav style={{ display: 'flex', gap: 16, marginBottom: 16 }}>
+        {Object.keys(galleryPages).map((name) => (
+          <a key={name} href={`?gallery=${name}`} aria-current={name === page ? 'page' : undefined}>
+            {name}
+          </a>
+        ))}
+      </nav>
+      <div style={{ display: 'flex', gap: 16 }}>
+        {phones.flatMap((phone) =>
+          Object.keys(languages).map((code) => (
+            <iframe
+              key={`${phone.width} ${code}`}
+              title={`${phone.width} × ${phone.height}, ${code}`}
+              src={`?gallery=${page}&language=${code}`}
+              style={{ ...phone, flex: 'none', border: 0 }}
+            />
+          )),
+        )}
+      </div>
+    </div>
+  );
+}
+
+const store = legacy_createStore(rootReducer);
+const Stack = createNativeStackNavigator();
+
+function Phone() {
+  const Page = galleryPages[page];
+  if (!useKitFonts() || !Page) return null;
+  return (
+    <Provider store={store}>
+      <SafeAreaProvider>
+        <NavigationContainer>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="Gallery">
+              {() => (
+                <ScrollView
+                  style={{ backgroundColor: customColors.mainBackground }}
+                  contentContainerStyle={{ padding: sizes.ns_12, gap: sizes.ns_18 }}
+                >
+                  <Page />
+                </ScrollView>
+              )}
+            </Stack.Screen>
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </Provider>
+  );
+}
+
+if (language === 'en' || language === 'fr') setI18nConfig(language, JSON.stringify(languages[language]));
