@@ -24,17 +24,31 @@ const lines = arcs.map((arc) => {
 });
 const coasts = objects.land.geometries
   .flatMap((land) => land.arcs.flat())
-  .map((ring) => ring.flatMap((index) => (index < 0 ? [...lines[~index]].reverse() : lines[index])));
+  .map((ring) => ring.flatMap((index) => (index < 0 ? [...lines[~index]].reverse() : lines[index])))
+  .map(unwrap)
+  // Antarctica lies below the map, and its coast runs round the pole.
+  .filter((coast) => coast.some(([, y]) => y > -60));
 
-/** On land, an odd number of coasts lies to the east. */
+/** Lets the longitudes of a coast that crosses the date line run on past 180 */
+function unwrap(coast: Point[]): Point[] {
+  let turns = 0;
+  return coast.map(([x, y], i) => {
+    const step = i ? x - coast[i - 1][0] : 0;
+    if (Math.abs(step) > 180) turns -= Math.sign(step) * 360;
+    return [x + turns, y];
+  });
+}
+
+/** Inside a coast, an odd number of its lines lies to the east. */
+const isWithin = (coast: Point[], x: number, y: number) =>
+  coast.filter(([x1, y1], i) => {
+    const [x2, y2] = coast[(i + 1) % coast.length];
+    return y1 > y !== y2 > y && x < x1 + ((y - y1) / (y2 - y1)) * (x2 - x1);
+  }).length %
+    2 ===
+  1;
 const isLand = (x: number, y: number) =>
-  coasts.reduce((land, coast) => {
-    const crossings = coast.filter(([x1, y1], i) => {
-      const [x2, y2] = coast[(i + 1) % coast.length];
-      return y1 > y !== y2 > y && x < x1 + ((y - y1) / (y2 - y1)) * (x2 - x1);
-    });
-    return land !== (crossings.length % 2 === 1);
-  }, false);
+  coasts.some((coast) => [x - 360, x, x + 360].some((turned) => isWithin(coast, turned, y)));
 
 const [width, height, step] = [704, 352, 8];
 const [north, south] = [1.85, -1.17];

@@ -24,7 +24,7 @@ export type Drawing = {
   fit?: 'xMidYMid slice' | 'xMinYMid slice';
 };
 
-export type Photo = { source: ImageSourcePropType };
+export type Photo = { source: ImageSourcePropType; viewBox: string };
 
 /** Moves a shape to x, y and scales it */
 export const at = (x: number, y: number, scale = 1): Placement => [scale, 0, 0, scale, x, y];

@@ -41,7 +41,7 @@ export const pictures = {
   qvx_ic_check: icon(icons.mdiCheckBold, mainBlue, '2.2 2.6 20 20'),
   ic_check_red: icon(icons.mdiCheckBold, customColors.mainRed, '2.2 2.6 20 20'),
   qvx_ic_checkin_check_green: icon(icons.mdiCheckCircle, darkGreen, '2 2 20 20'),
-  ic_unticked: icon(icons.mdiCheckboxBlankCircleOutline, customColors.checkboxBorder, '2 2 20 20'),
+  ic_unticked: icon(icons.mdiCheckboxBlankCircleOutline, darkGrey, '2 2 20 20'),
   ic_failed: icon(icons.mdiCloseCircle, errorRed, '2 2 20 20'),
   qvx_ic_cancel_modal: icon(icons.mdiClose, darkGrey),
   ic_cancel_blue: filled(icons.mdiClose),
@@ -65,8 +65,8 @@ export const pictures = {
   ic_copy: filled(icons.mdiContentCopy),
   ic_share: filled(icons.mdiShareVariant),
   ic_remove: filled(icons.mdiTrashCan),
-  ic_star: icon(icons.mdiStar, customColors.mainOrange),
-  ic_star_outline: icon(icons.mdiStarOutline, darkGrey),
+  ic_star: filled(icons.mdiStar),
+  ic_star_outline: filled(icons.mdiStarOutline),
   qvx_ic_location: filled(icons.mdiMapMarker),
   ic_location_departure: filled(icons.mdiMapMarkerOutline),
   qvx_ic_calendar: filled(icons.mdiCalendarMonth),
@@ -175,7 +175,7 @@ export const pictures = {
   logo_quilvara: marks.quilvaraMark,
   qvx_logo_quilvara_plain: marks.quilvaraMarkPlain,
   qvx_feather: marks.quilvaraFeather,
-  logo_quilvara_qr: { source: featherForCode },
+  logo_quilvara_qr: { source: featherForCode, viewBox: '0 0 96 96' },
   qvx_logo_tolvine: marks.tolvinMark,
 
   // Grounds and scenes
@@ -185,7 +185,13 @@ export const pictures = {
   qvx_img_plane: scenes.plane,
   qvx_loyalty_bg: scenes.loyaltyGround,
   qvx_loyalty_member_bg: scenes.loyaltyGround,
-  img_tunis: { source: tunis },
+  img_tunis: { source: tunis, viewBox: '0 0 720 800' },
 } as const satisfies Record<string, Drawing | Photo>;
 
 export type PictureName = keyof typeof pictures;
+
+/** A picture's own size, for places that follow its proportions */
+export function pictureSize(name: PictureName) {
+  const [, , width, height] = pictures[name].viewBox.split(' ').map(Number);
+  return { width, height };
+}

@@ -136,7 +136,7 @@ export const plane: Drawing = {
         [1, '#2D71BA'],
       ],
     ),
-    { path: blades, fill: white, at: at(17, 14, 0.42) },
+    { path: blades, fill: white, at: at(15.5, 17, 0.34) },
     // Body, its shaded belly
     {
       path: 'M14 66C40 61 70 60 110 60h220c24 0 44 8 54 20 3 4 0 7-6 9-12 4-28 5-48 5H140C100 94 60 84 14 70c-2-1-2-3 0-4z',
@@ -147,15 +147,16 @@ export const plane: Drawing = {
       fill: '#C9DCF1',
     },
     {
-      path: 'M116 70h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1m8.9 0h.1',
+      path: `M116 69.5h.1${'m8.9 0h.1'.repeat(23)}`,
       fill: '#2D71BA',
       line: 3.4,
     },
     { path: 'M352 67l12 4c4 1 7 4 9 6l-17-1c-2 0-4-1-4-3z', fill: customColors.darkBlue },
     { path: 'M70 70L34 82c-5 1-12 0-16-2l26-13z', fill: '#8FB4DD' },
+    { path: quilvaraWord, fill: mainBlue, at: at(256, 73.5, 0.17) },
     // Engine under the near wing
-    { path: 'M204 98l40-3c9 0 14 5 14 10s-5 10-14 10l-32-1c-7-1-11-6-11-10 0-3 1-5 3-6z', fill: white },
-    { path: 'M246 95c8 0 12 5 12 10s-4 10-12 10c3-6 3-14 0-20z', fill: '#2D71BA' },
+    { path: 'M190 103l38-3c6 0 10 4.5 10 10s-4 10-10 10l-30-2c-8-1-13-5-13-9 0-3 2-5 5-6z', fill: white },
+    { path: 'M228 100c6 0 10 4.5 10 10s-4 10-10 10c-3-5-3-15 0-20z', fill: lightBlue },
     ground(
       'M252 84c-4 7-12 10-20 13l-98 37c-6 2-13 2-19 1l-6-1 76-50z',
       [110, 134, 250, 84],

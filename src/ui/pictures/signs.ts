@@ -55,7 +55,10 @@ const signFace =
 const signLine =
   'M51.1 7.2L92.8 48.9A1.5 1.5 0 0 1 92.8 51.1L51.1 92.8A1.5 1.5 0 0 1 48.9 92.8L7.2 51.1A1.5 1.5 0 0 1 7.2 48.9L48.9 7.2A1.5 1.5 0 0 1 51.1 7.2Z';
 const stripes =
-  'M6.6 50L13.3 43.3V56.7ZM20 36.6L26.6 30V70L20 63.4ZM33.3 23.3L40 16.6V83.4L33.3 76.7ZM46.7 9.9L50 6.6L53.3 9.9V90.1L50 93.4L46.7 90.1ZM60 16.6L66.7 23.3V76.7L60 83.4ZM73.4 30L80 36.6V63.4L73.4 70ZM86.7 43.3L93.4 50L86.7 56.7Z';
+  'M13.3 43.3L20 36.6L20 63.4L13.3 56.7ZM26.6 30L33.3 23.3L33.3 76.7L26.6 70ZM40 16.6L46.7 9.9L46.7 90.1L40 83.4ZM53.3 9.9L60 16.6L60 83.4L53.3 90.1ZM66.7 23.3L73.4 30L73.4 70L66.7 76.7ZM80 36.6L86.7 43.3L86.7 56.7L80 63.4Z';
+/** Two test tubes that drip on two bars */
+const drippingAcid =
+  'M35.1 32.3L32.2 27.2L45.6 19.5A2.9 2.9 0 0 1 48.5 24.5ZM33.9 34.4L29.7 27.2L31.6 26.1L35.8 33.3ZM31.6 33C32.9 35 33.5 36 33.5 36.9A1.9 1.9 0 0 1 29.7 36.9C29.7 36 30.3 35 31.6 33ZM31.6 38.8C32.6 40.4 33.1 41.2 33.1 42A1.5 1.5 0 0 1 30.1 42C30.1 41.2 30.6 40.4 31.6 38.8ZM22.1 44.1L28.6 44.1A3 3 0 0 0 34.6 44.1L41.1 44.1L41.1 47.6L22.1 47.6ZM67.8 27.2L64.9 32.3L51.5 24.5A2.9 2.9 0 0 1 54.4 19.5ZM70.3 27.2L66.1 34.4L64.2 33.3L68.4 26.1ZM68.4 33C69.7 35 70.3 36 70.3 36.9A1.9 1.9 0 0 1 66.5 36.9C66.5 36 67.1 35 68.4 33ZM68.4 38.8C69.4 40.4 69.9 41.2 69.9 42A1.5 1.5 0 0 1 66.9 42C66.9 41.2 67.4 40.4 68.4 38.8ZM58.9 44.1L65.4 44.1A3 3 0 0 0 71.4 44.1L77.9 44.1L77.9 47.6L58.9 47.6Z';
 const upperHalf = 'M50 7L93 50H7z';
 const lowerHalf = 'M50 93L7 50h86z';
 
@@ -68,6 +71,7 @@ function sign(face: string, number: keyof typeof classNumbers, inside: Shape[], 
   return {
     shapes: [
       { path: signFace, fill: face },
+      ...(face === 'white' ? [{ path: signFace, fill: customColors.grayishCyan, line: 0.8 }] : []),
       ...inside,
       { path: signLine, fill: ink, line: 1.6 },
       { path: classNumbers[number], fill: numberInk },
@@ -86,7 +90,16 @@ export const dangerousGoods = {
   explosives: sign(orange, '1', [inSign(icons.mdiBomb)]),
   flammableSolids: sign('white', '4', [{ path: stripes, fill: red }, inSign(icons.mdiFire, black, 50)]),
   radioactive: sign('white', '7', [{ path: upperHalf, fill: yellow }, inSign(icons.mdiRadioactive, black, 42, 38)]),
-  corrosive: sign('white', '8', [{ path: lowerHalf, fill: black }], black, 'white'),
+  corrosive: sign(
+    'white',
+    '8',
+    [
+      { path: lowerHalf, fill: black },
+      { path: drippingAcid, fill: black },
+    ],
+    black,
+    'white',
+  ),
   flammableLiquids: sign(red, '3', [inSign(icons.mdiFire, 'white', 50)], 'white'),
   flammableGases: sign(red, '2', [inSign(icons.mdiGasCylinder, 'white', 50)], 'white'),
   poisons: sign('white', '6', [inSign(icons.mdiSkullCrossbones, black, 46)]),
