@@ -1,10 +1,13 @@
 /**
  * What differs between one build and another. Each value comes from the build's environment; without it, the
- * development value leads to the stand-in airline: at the page's own origin in the browser, else on this machine.
+ * development value leads to the stand-in airline.
  * The bundler replaces `process.env.EXPO_PUBLIC_…` only where it's written out in full.
  */
 const standIn =
-  process.env.EXPO_PUBLIC_STAND_IN || (typeof location === 'undefined' ? 'http://localhost:4600' : location.origin);
+  typeof location === 'undefined'
+    ? process.env.EXPO_PUBLIC_STAND_IN || 'http://localhost:4600'
+    : // It serves the exported app itself. In development the page comes from port 8081, the stand-in listens beside it
+      location.origin.replace(/:8081$/, ':4600');
 
 export const settings = {
   /** Scheme and host of each service, without a final "/" */
@@ -39,31 +42,31 @@ export const settings = {
   /** Pages that the app opens, by the language of their reader */
   pages: {
     bundleDetails: {
-      en: process.env.EXPO_PUBLIC_BUNDLE_PAGE_EN || `${standIn}/web/pages/bundles/en`,
-      fr: process.env.EXPO_PUBLIC_BUNDLE_PAGE_FR || `${standIn}/web/pages/bundles/fr`,
-      ru: process.env.EXPO_PUBLIC_BUNDLE_PAGE_RU || `${standIn}/web/pages/bundles/ru`,
-      kk: process.env.EXPO_PUBLIC_BUNDLE_PAGE_KK || `${standIn}/web/pages/bundles/kk`,
+      en: process.env.EXPO_PUBLIC_BUNDLE_PAGE_EN || `${standIn}/web/pages/en/bundles`,
+      fr: process.env.EXPO_PUBLIC_BUNDLE_PAGE_FR || `${standIn}/web/pages/fr/bundles`,
+      ru: process.env.EXPO_PUBLIC_BUNDLE_PAGE_RU || `${standIn}/web/pages/ru/bundles`,
+      kk: process.env.EXPO_PUBLIC_BUNDLE_PAGE_KK || `${standIn}/web/pages/kk/bundles`,
     },
     saleConditions: {
-      en: process.env.EXPO_PUBLIC_SALE_CONDITIONS_PAGE_EN || `${standIn}/web/pages/sale-conditions/en`,
-      fr: process.env.EXPO_PUBLIC_SALE_CONDITIONS_PAGE_FR || `${standIn}/web/pages/sale-conditions/fr`,
+      en: process.env.EXPO_PUBLIC_SALE_CONDITIONS_PAGE_EN || `${standIn}/web/pages/en/sale-conditions`,
+      fr: process.env.EXPO_PUBLIC_SALE_CONDITIONS_PAGE_FR || `${standIn}/web/pages/fr/sale-conditions`,
     },
     carriageConditions: {
-      en: process.env.EXPO_PUBLIC_CARRIAGE_CONDITIONS_PAGE_EN || `${standIn}/web/pages/carriage-conditions/en`,
-      fr: process.env.EXPO_PUBLIC_CARRIAGE_CONDITIONS_PAGE_FR || `${standIn}/web/pages/carriage-conditions/fr`,
+      en: process.env.EXPO_PUBLIC_CARRIAGE_CONDITIONS_PAGE_EN || `${standIn}/web/pages/en/carriage-conditions`,
+      fr: process.env.EXPO_PUBLIC_CARRIAGE_CONDITIONS_PAGE_FR || `${standIn}/web/pages/fr/carriage-conditions`,
     },
     /** Partners' pages, each with the partner's own words for language, currency and prices */
     car: {
-      en: process.env.EXPO_PUBLIC_CAR_PAGE_EN || `${standIn}/web/pages/car/en`,
-      fr: process.env.EXPO_PUBLIC_CAR_PAGE_FR || `${standIn}/web/pages/car/fr`,
+      en: process.env.EXPO_PUBLIC_CAR_PAGE_EN || `${standIn}/web/pages/en/car`,
+      fr: process.env.EXPO_PUBLIC_CAR_PAGE_FR || `${standIn}/web/pages/fr/car`,
     },
     hotel: {
-      en: process.env.EXPO_PUBLIC_HOTEL_PAGE_EN || `${standIn}/web/pages/hotel/en?language=en-gb&prices=total`,
-      fr: process.env.EXPO_PUBLIC_HOTEL_PAGE_FR || `${standIn}/web/pages/hotel/fr?currency=EUR`,
+      en: process.env.EXPO_PUBLIC_HOTEL_PAGE_EN || `${standIn}/web/pages/en/hotel?language=en-gb&prices=total`,
+      fr: process.env.EXPO_PUBLIC_HOTEL_PAGE_FR || `${standIn}/web/pages/fr/hotel?currency=EUR`,
     },
     taxi: {
-      en: process.env.EXPO_PUBLIC_TAXI_PAGE_EN || `${standIn}/web/pages/taxi/en`,
-      fr: process.env.EXPO_PUBLIC_TAXI_PAGE_FR || `${standIn}/web/pages/taxi/fr`,
+      en: process.env.EXPO_PUBLIC_TAXI_PAGE_EN || `${standIn}/web/pages/en/taxi`,
+      fr: process.env.EXPO_PUBLIC_TAXI_PAGE_FR || `${standIn}/web/pages/fr/taxi`,
     },
   },
   /** What tells a partner that the traveller comes from this airline */

@@ -1,0 +1,17 @@
+import { test as base } from '@playwright/test';
+import { type Sandbox, startSandbox } from '../sandbox/startSandbox.ts';
+
+export { expect } from '@playwright/test';
+
+/**
+ * Each journey has an airline of its own, which also serves the app: `page.goto('/')` opens it, `airline` steers.
+ */
+export const test = base.extend<{ airline: Sandbox }>({
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern which fixtures are needed
+  airline: async ({}, use) => {
+    const airline = await startSandbox({ port: 0 });
+    await use(airline);
+    await airline.stop();
+  },
+  baseURL: ({ airline }, use) => use(airline.url),
+});
