@@ -6,6 +6,7 @@ import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { pageHtml } from './content/pages.ts';
 import { answerRequest } from './desk/desk.ts';
+import { paymentRoutes } from './payment/paymentRoutes.ts';
 import type { Steering } from './steering/steering.ts';
 import { steeringRoutes } from './steering/steeringRoutes.ts';
 
@@ -32,6 +33,7 @@ export function createServer(steering: Steering, appFolder: string) {
   );
 
   server.route('/sandbox', steeringRoutes(steering));
+  server.route('/payment', paymentRoutes(steering.airline));
 
   const call = (c: Context<{ Bindings: HttpBindings }>) =>
     answerRequest(steering.airline(), c.req.raw, () => c.env.incoming.socket.destroy());

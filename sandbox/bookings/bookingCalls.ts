@@ -1,13 +1,18 @@
 import { conversationCall, gatewayCall, serviceCall } from '../desk/Call.ts';
+import { cancelBooking } from './cancelBooking.ts';
+import { createBooking } from './createBooking.ts';
+import { modifyBooking, modifyContact } from './passengers.ts';
+import { registerPhone } from './phones.ts';
+import { findBooking, findBookingToManage, getBooking } from './retrieve.ts';
 
 export const bookingCalls = [
-  conversationCall('createBooking', 'POST', '/booking/create'),
-  conversationCall('modifyBooking', 'POST', '/booking/passengers'),
-  conversationCall('modifyContact', 'POST', '/booking/contacts'),
-  conversationCall('getBooking', 'GET', '/booking/retrieve'),
-  gatewayCall('getBookingByPnrAndSurname', 'POST', '/booking/retrieve', undefined, { conversation: true }),
-  gatewayCall('getManageBooking', 'POST', '/booking/manageBooking'),
+  conversationCall('createBooking', 'POST', '/booking/create', createBooking),
+  conversationCall('modifyBooking', 'POST', '/booking/passengers', modifyBooking),
+  conversationCall('modifyContact', 'POST', '/booking/contacts', modifyContact),
+  conversationCall('getBooking', 'GET', '/booking/retrieve', getBooking),
+  gatewayCall('getBookingByPnrAndSurname', 'POST', '/booking/retrieve', findBooking, { conversation: true }),
+  gatewayCall('getManageBooking', 'POST', '/booking/manageBooking', findBookingToManage),
   conversationCall('reissuePnr', 'POST', '/booking/reissue'),
-  conversationCall('cancelBooking', 'POST', '/booking/cancel'),
-  serviceCall('cmInsertFCMToken', 'POST', '/api/rest/AgentProfileService/InsertPnrDevice'),
+  conversationCall('cancelBooking', 'POST', '/booking/cancel', cancelBooking),
+  serviceCall('cmInsertFCMToken', 'POST', '/api/rest/AgentProfileService/InsertPnrDevice', registerPhone),
 ];

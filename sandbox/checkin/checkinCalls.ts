@@ -1,4 +1,5 @@
 import { conversationCall, serviceCall } from '../desk/Call.ts';
+import { readDocument } from './documents.ts';
 
 export const checkinCalls = [
   conversationCall('getCheckinAvailableFlights', 'GET', '/checkin/availableFlights', undefined, { typed: true }),
@@ -11,5 +12,5 @@ export const checkinCalls = [
   conversationCall('createCheckinApis', 'POST', '/checkin/retrieveApisFields'),
   conversationCall('performCheckin', 'POST', '/checkin/perform'),
   conversationCall('createCheckinBoardingPass', 'POST', '/checkin/boardingpass'),
-  serviceCall('postMrzData', 'POST', '/api/v4/ocr', undefined, { key: 'none', multipart: true }),
+  serviceCall('postMrzData', 'POST', '/api/v4/ocr', readDocument, { key: 'none', multipart: true }),
 ];

@@ -2,6 +2,7 @@ import { serviceCall, type Visit } from '../desk/Call.ts';
 import { oneOf } from '../desk/shapes.ts';
 import type { Language } from '../network/World.ts';
 import { type Content, changeTimes } from './content.ts';
+import { shortenLink } from './links.ts';
 
 const languageOf = oneOf('en', 'fr');
 
@@ -28,4 +29,5 @@ export const contentCalls = [
   serviceCall('getPortNamesByLang', 'GET', '/web/api/port-names', read('portNames', 'locale')),
   serviceCall('getWebviewContent', 'GET', '/web/api/page', read('pages', 'lang')),
   serviceCall('getPointsOfSale', 'GET', '/web/api/pointsofsale/{language}', read('offices')),
+  serviceCall('shortenLink', 'POST', '/l', shortenLink, { key: 'none' }),
 ];

@@ -1,19 +1,23 @@
 import { settings } from '../../src/platform/settings.ts';
+import type { TextKey } from '../../src/texts/enTranslations.ts';
 
-type Details = { source?: string; message?: string; args?: (string | number)[]; hint?: string };
+/** Only what the app has a text for; a full stop may follow. */
+export type Message = TextKey | `${TextKey}.`;
+
+type Details = { source?: string; message?: Message; args?: (string | number)[]; hint?: string };
 
 /** How every wrong call is answered. `hint` is for developers; travellers read `message` with `args` in its gaps. */
 export class Refusal extends Error {
   readonly status: number;
   readonly answer: object;
 
-  constructor(status: number, error: string, { source, message = '', args = [], hint }: Details) {
-    super(message || hint);
+  constructor(status: number, error: string, { source, message, args = [], hint }: Details) {
+    super(message ?? hint);
     this.status = status;
     this.answer = {
       error,
       source: source ?? settings.peers.reservationErrorSource,
-      detail: { message, args },
+      detail: { message: message ?? '', args },
       hint,
     };
   }
@@ -32,7 +36,7 @@ export const wrongField = (field: string, hint: string) =>
   });
 
 /** The call is well formed, but a rule of the airline forbids it. */
-export const againstRule = (message: string, ...args: (string | number)[]) =>
+export const againstRule = (message: Message, ...args: (string | number)[]) =>
   new Refusal(400, 'ERR003', { message, args });
 
 export const notFound = (what: string) => new Refusal(404, 'ERR013', { message: '{0} is not found', args: [what] });

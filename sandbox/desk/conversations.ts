@@ -1,4 +1,5 @@
 import type { Airline } from '../Airline.ts';
+import type { Booking } from '../bookings/Booking.ts';
 import { MINUTE } from '../calendar.ts';
 import type { Offer, Travellers } from '../network/fares.ts';
 import { Refusal } from './Refusal.ts';
@@ -16,17 +17,28 @@ export type Conversation = {
   /** How many flights that search asked for */
   wishes: number;
   /** The booking that it's about */
-  booking?: string;
+  booking?: Booking;
+  /** The choice that made the booking */
+  choice?: string;
+  /** It was read at today's prices, and is paid at them */
+  todaysPrices: boolean;
 };
 
 const IDLE = 30 * MINUTE;
 
 export function openConversation(
   { conversations, clock }: Airline,
-  { currency, travellers = { ADLT: 0, CHLD: 0, INFT: 0 }, booking }: Partial<Conversation> & { currency: string },
+  about: Pick<Conversation, 'currency' | 'travellers' | 'booking'>,
 ): Conversation {
   const token = `c${conversations.size + 1}`;
-  const conversation = { token, lastUsed: clock.now(), currency, travellers, offers: new Map(), wishes: 0, booking };
+  const conversation = {
+    ...about,
+    token,
+    lastUsed: clock.now(),
+    offers: new Map(),
+    wishes: 0,
+    todaysPrices: false,
+  };
   conversations.set(token, conversation);
   return conversation;
 }

@@ -2,6 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { parseBody } from 'hono/utils/body';
 import { settings } from '../../src/platform/settings.ts';
 import type { Airline } from '../Airline.ts';
+import { cancelOverdue } from '../bookings/Booking.ts';
 import { signedIn } from '../members/sessions.ts';
 import { laidOver, takePlan } from '../steering/plans.ts';
 import { allCalls } from './allCalls.ts';
@@ -77,6 +78,7 @@ function work(
   try {
     if (!found) throw notForUs(404, 'ERR404', `Nobody answers ${method} ${url.pathname}${url.search}`);
     const { call, path } = found;
+    cancelOverdue(airline);
     const visit: Visit = {
       ...conventions(airline, call, headers, body !== undefined),
       airline,

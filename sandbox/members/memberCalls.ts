@@ -1,12 +1,13 @@
 import { gatewayCall, memberCall } from '../desk/Call.ts';
+import { authenticate } from './signIn.ts';
 
 const defaultKey = { key: 'default' } as const;
 
 export const memberCalls = [
-  gatewayCall('authenticateUser', 'POST', '/auth/authenticateUser'),
+  gatewayCall('authenticateUser', 'POST', '/auth/authenticateUser', authenticate),
   gatewayCall('lyEnrollMember', 'POST', '/lms/enrollMember'),
   gatewayCall('lySendPinViaEmail', 'POST', '/lms/sendPinViaEmail'),
-  memberCall('getMemberInformations', 'GET', '/lms/profile'),
+  memberCall('getMemberInformations', 'GET', '/lms/profile', ({ member }) => member.profile),
   memberCall('lyUpdateMemberInfo', 'POST', '/lms/updateMemberProfile'),
   memberCall('lyChangeMemberPin', 'POST', '/lms/changeMemberPin'),
   memberCall('lyReservationList', 'GET', '/lms/reservationList'),

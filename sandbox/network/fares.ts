@@ -9,7 +9,16 @@ import type { Bundle, Family } from './World.ts';
 export type Travellers = Record<PassengerType, number>;
 
 /** A fare as it was shown. Only what a search has shown can be booked. */
-export type Offer = { journey: Journey; family: Family; fare: Fare; bundles: Bundle[]; position: number };
+export type Offer = {
+  journey: Journey;
+  family: Family;
+  /** Of an adult */
+  euros: number;
+  bundles: Bundle[];
+  fare: Fare;
+  /** The journey's place in the search, from 0 */
+  position: number;
+};
 
 type Search = {
   /** The conversation's */
@@ -70,6 +79,7 @@ export function offersOf(airline: Airline, journey: Journey, search: Search): Of
     return {
       journey,
       family,
+      euros,
       bundles,
       position,
       fare: {

@@ -42,6 +42,10 @@ export function airportOf(world: World, code: string): Airport {
   return airport;
 }
 
+/** It stays within one country. */
+export const isDomestic = (world: World, { from, to }: Leg): boolean =>
+  airportOf(world, from).country === airportOf(world, to).country;
+
 /** When it really leaves, in milliseconds since 1970 */
 export const departure = (world: World, leg: Leg): number => leg.departs - airportOf(world, leg.from).zone * HOUR;
 
@@ -154,7 +158,7 @@ export const segmentRecord = (world: World, leg: Leg, family: Family): Segment =
     layoverDuration: (departs - arrives) / 1000,
   })),
   segmentCodes: { fareGroup: family },
-  domestic: airportOf(world, leg.from).country === airportOf(world, leg.to).country,
+  domestic: isDomestic(world, leg),
 });
 
 export const flightRecord = (world: World, journey: Journey, family: Family): BookingFlight => {

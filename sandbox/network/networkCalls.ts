@@ -1,16 +1,10 @@
 import type { GatewayParameters, Port, PortMatrixEntry } from '../../src/gateway/contentRecords.ts';
 import { conversationCall, gatewayCall, serviceCall, type Visit } from '../desk/Call.ts';
 import { oneOf } from '../desk/shapes.ts';
+import { ageLimits } from './ageLimits.ts';
 import { cheapestFlights, extraCharges, searchFlights } from './availability.ts';
 import { countryNames } from './countries.ts';
 import { reachable } from './flights.ts';
-
-/** An infant's `min` is in days, all others are in years. */
-export const ageLimits = {
-  ADLT: { DOMESTIC: { min: 15, max: 150 }, INTERNATIONAL: { min: 12, max: 150 } },
-  CHLD: { DOMESTIC: { min: 2, max: 15 }, INTERNATIONAL: { min: 2, max: 12 } },
-  INFT: { DOMESTIC: { min: 7, max: 2 }, INTERNATIONAL: { min: 7, max: 2 } },
-} as const;
 
 function parameters({ airline: { world } }: Visit): GatewayParameters {
   const limit = (sector: 'DOMESTIC' | 'INTERNATIONAL', { min, max }: { min: number; max: number }) => ({

@@ -1,5 +1,5 @@
 import { dayOfYear } from '../calendar.ts';
-import { airportOf, type Journey, type Leg } from './flights.ts';
+import { isDomestic, type Journey, type Leg } from './flights.ts';
 import type { Bundle, Family, World } from './World.ts';
 
 /** Nearly everything that varies from day to day follows from this number. */
@@ -17,10 +17,9 @@ function bundles(journey: Journey, family: Family): Bundle[] {
   if (touches('ALG') || (family === 'REGULAR' && journey[0].last)) return [];
 
   const bundle = (name: string, price: number): Bundle => ({ id: `PKG ${name}`, name, euros: price });
-  const atHome = journey.every(
-    ({ from, to }) => airportOf(quilvaraWorld, from).country === airportOf(quilvaraWorld, to).country,
-  );
-  if (atHome) return [bundle('KZKZ', 0), bundle(`${family} COMFORT SHORT`, 12)];
+  if (journey.every((leg) => isDomestic(quilvaraWorld, leg))) {
+    return [bundle('KZKZ', 0), bundle(`${family} COMFORT SHORT`, 12)];
+  }
 
   const light = bundle('MW_ZERO_BASE_PACKAGE', 0);
   if (touches('FCO')) return [light];

@@ -1,7 +1,8 @@
 import { conversationCall } from '../desk/Call.ts';
+import { paymentResult, startPayment } from './payments.ts';
 
 export const paymentCalls = [
-  conversationCall('initializePayment', 'POST', '/payment/initializePayment'),
-  conversationCall('retrievePaymentResult', 'POST', '/payment/retrievePaymentResult'),
+  conversationCall('initializePayment', 'POST', '/payment/initializePayment', startPayment),
+  conversationCall('retrievePaymentResult', 'POST', '/payment/retrievePaymentResult', paymentResult),
   conversationCall('ticketWithoutPayment', 'POST', '/ticket/ticketWithoutPayment'),
 ];

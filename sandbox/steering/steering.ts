@@ -1,8 +1,11 @@
 import { type Airline, openAirline, type Start } from '../Airline.ts';
+import { bookingRecord, statusOf } from '../bookings/Booking.ts';
+import type { Paper } from '../checkin/documents.ts';
 import type { Moment } from '../clock.ts';
 import type { Content } from '../content/content.ts';
 import { allCalls } from '../desk/allCalls.ts';
 import type { LoggedRequest } from '../desk/desk.ts';
+import { decide, type Outcome } from '../payment/payments.ts';
 import { laidOver, type Plan } from './plans.ts';
 
 /** As the push service delivers it to a phone */
@@ -45,6 +48,40 @@ export function createSteering(start: Start = {}) {
 
     clearLog() {
       airline.log.length = 0;
+    },
+
+    /** What the airline holds: the bookings as they're answered, payments, members, registered phones */
+    state() {
+      const { bookings, payments, members, relationships, phones } = airline;
+      return structuredClone({
+        bookings: Object.fromEntries(
+          [...bookings].map(([reference, booking]) => [
+            reference,
+            { ...bookingRecord(airline, booking), status: statusOf(booking) },
+          ]),
+        ),
+        payments: payments.map(({ reference, booking, amount, status }) => ({
+          reference,
+          booking: booking.reference,
+          amount,
+          status,
+        })),
+        members: Object.fromEntries(members),
+        relationships,
+        phones: [...phones.values()],
+      });
+    },
+
+    /** Presses a button of the payment page that is open. */
+    pay(status: Outcome) {
+      const payment = airline.payments.findLast((one) => one.status === 'PENDING');
+      if (!payment) throw new Error('No payment page is open');
+      decide(payment, status);
+    },
+
+    /** Lays a passenger's document under the camera, until another one comes; nothing takes it away. */
+    paper(paper?: Paper) {
+      airline.paper = paper;
     },
 
     /** Lays something over the change record, the version answer and the contents. */

@@ -24,6 +24,13 @@ const plan = record({
   patch: anything,
   cut: optional(oneOf('before', 'after')),
 });
+const payment = record({ status: oneOf('APPROVED', 'DECLINED', 'CANCELLED') });
+const paper = record({
+  booking: text,
+  passenger: text,
+  code: oneOf('PASSPORT', 'VISA', 'NATIONAL_ID'),
+  change: optional(texts),
+});
 const message = record({
   data: texts,
   notification: optional(record({ title: optional(text), body: optional(text) })),
@@ -37,6 +44,8 @@ export function steeringRoutes(steering: Steering): Hono {
     clock: (body) => steering.clock(clock(body, 'body')),
     next: (body) => steering.next(plan(body, 'body')),
     content: (body) => steering.content(openRecord({})(body, 'body')),
+    pay: (body) => steering.pay(payment(body, 'body').status),
+    paper: (body) => steering.paper(Object.keys(Object(body)).length ? paper(body, 'body') : undefined),
     push: (body) => steering.push(message(body, 'body')),
   };
 
@@ -46,6 +55,7 @@ export function steeringRoutes(steering: Steering): Hono {
       return c.json(steer(sent ? JSON.parse(sent) : {}) ?? {});
     });
   }
+  routes.get('/state', (c) => c.json(steering.state()));
   routes.get('/log', (c) => c.json(steering.log(c.req.query('call'))));
   routes.delete('/log', (c) => {
     steering.clearLog();

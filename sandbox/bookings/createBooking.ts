@@ -1,0 +1,92 @@
+import type { BookingPassenger, BookingRecord } from '../../src/gateway/bookingRecord.ts';
+import { addDays, HOUR, startOfDay } from '../calendar.ts';
+import type { Visit } from '../desk/Call.ts';
+import type { Conversation } from '../desk/conversations.ts';
+import { againstRule, wrongField } from '../desk/Refusal.ts';
+import { filled, list, record, text } from '../desk/shapes.ts';
+import { chosenOffers } from '../network/availability.ts';
+import { type Offer, onSale, seatsLeft, seatsNeeded, type Travellers } from '../network/fares.ts';
+import type { Bundle } from '../network/World.ts';
+import { type Booking, bookingRecord, cancel, legsOf, seatsTaken, sellSeats } from './Booking.ts';
+import { priceLines } from './priceLines.ts';
+
+const choiceBody = list(record({ fareReferenceId: filled, packageId: text }));
+
+type Chosen = { offer: Offer; bundle?: Bundle };
+
+/** Days until departure up to which a booking is paid at once */
+const TOO_CLOSE_TO_HOLD = 4;
+
+/** Holds the seats of a choice. Another choice in the same conversation takes its place. */
+export function createBooking(visit: Visit & { conversation: Conversation }): BookingRecord {
+  const { airline, conversation, read, member } = visit;
+  const body = read(choiceBody);
+  const choice = JSON.stringify(body);
+  const earlier = conversation.booking?.cancelled ? undefined : conversation.booking;
+  if (earlier && conversation.choice === choice) return bookingRecord(airline, earlier);
+
+  const references = body.map(({ fareReferenceId }) => fareReferenceId);
+  const chosen = chosenOffers(conversation, references).map(
+    (offer, position): Chosen => ({ offer, bundle: chosenBundle(offer, body[position].packageId) }),
+  );
+  for (const { offer } of chosen) {
+    const given = earlier && legsOf(earlier).some(({ id }) => id === offer.journey[0].id) ? seatsTaken(earlier) : 0;
+    const free = seatsLeft(airline, offer.journey) + given;
+    if (!onSale(airline, offer.journey) || free < seatsNeeded(conversation.travellers)) {
+      throw againstRule('Requested class is closed to sale');
+    }
+  }
+  if (earlier) cancel(airline, earlier);
+
+  const { clock, bookings, world } = airline;
+  const number = [...bookings.keys()].filter((reference) => /^Q\d+$/.test(reference)).length + 1;
+  const held = chosen[0].offer.journey[0].day > addDays(clock.today(), TOO_CLOSE_TO_HOLD);
+  const booking: Booking = {
+    reference: `Q${String(number).padStart(5, '0')}`,
+    pushReference: String(70_000_000 + number),
+    created: clock.wall(),
+    heldUntil: held ? startOfDay(addDays(clock.today(), 3)) + 18 * HOUR : undefined,
+    cancelled: false,
+    currency: conversation.currency,
+    journeys: chosen.map(({ offer, bundle }) => ({
+      legs: offer.journey,
+      family: offer.family,
+      bundle: bundle && { id: bundle.id, name: bundle.name },
+    })),
+    passengers: unnamedPassengers(conversation.travellers),
+    contacts: [],
+    charges: priceLines(
+      world,
+      conversation.currency,
+      conversation.travellers,
+      chosen.map(({ offer, bundle }) => ({ euros: offer.euros, bundle })),
+    ).map((line) => ({ line, paid: false })),
+    services: [],
+    membershipId: member?.profile.membershipId,
+    checkin: { done: [] },
+  };
+  sellSeats(airline, legsOf(booking), seatsTaken(booking));
+  bookings.set(booking.reference, booking);
+  conversation.booking = booking;
+  conversation.choice = choice;
+  return bookingRecord(airline, booking);
+}
+
+function chosenBundle({ bundles }: Offer, packageId: string): Bundle | undefined {
+  const bundle = bundles.find(({ id }) => id === packageId);
+  if (!bundle && (bundles.length || packageId)) {
+    throw wrongField('packageId', `The fare's bundles are ${JSON.stringify(bundles.map(({ id }) => id))}`);
+  }
+  return bundle;
+}
+
+/** Adults, children, infants. Each infant sits with an adult of its own. */
+export function unnamedPassengers({ ADLT, CHLD, INFT }: Travellers): BookingPassenger[] {
+  const numbers = Array.from({ length: ADLT + CHLD }, (_, index) => String(index + 1));
+  const adults = numbers.slice(0, ADLT);
+  return [
+    ...adults.map((id, index): BookingPassenger => ({ id, passengerType: 'ADLT', hasInfant: index < INFT })),
+    ...numbers.slice(ADLT).map((id): BookingPassenger => ({ id, passengerType: 'CHLD' })),
+    ...adults.slice(0, INFT).map((id): BookingPassenger => ({ id: `${id}INFT`, passengerType: 'INFT', parentId: id })),
+  ];
+}
