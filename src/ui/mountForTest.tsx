@@ -1,0 +1,25 @@
+import { act, type ReactElement } from 'react';
+import { createRoot } from 'react-dom/client';
+import { vi } from 'vitest';
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+/** Draws a component in a test's document, for files that begin with `@vitest-environment happy-dom`. */
+export function mountForTest(element: ReactElement) {
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  const draw = (next: ReactElement) => act(() => root.render(next));
+  draw(element);
+  return { draw, remove: () => act(() => root.unmount()) };
+}
+
+/** Presses what a screen reader calls by this name. */
+export function press(name: string): void {
+  const target = [...document.querySelectorAll<HTMLElement>('[role=button]')].find(
+    (button) => (button.getAttribute('aria-label') ?? button.textContent) === name,
+  );
+  if (!target) throw new Error(`No button "${name}"`);
+  act(() => target.click());
+}
+
+/** Lets fake time pass, animations included. */
+export const pass = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds));
