@@ -16,4 +16,4 @@ const rows = used.map((name) => {
   if (!paths[name]) throw new Error(`The family has no icon ${name}`);
   return `export const ${name} = '${paths[name]}';\n`;
 });
-fs.writeFileSync(`${folder}/icons.generated.ts`, rows.join(''));
+fs.writeFileSync(`${folder}/icons.generated.ts`, `// Material Design Icons, Apache License 2.0\n${rows.join('')}`);

@@ -140,7 +140,6 @@ export const plane: Drawing = {
     // Body, its shaded belly
     {
       path: 'M14 66C40 61 70 60 110 60h220c24 0 44 8 54 20 3 4 0 7-6 9-12 4-28 5-48 5H140C100 94 60 84 14 70c-2-1-2-3 0-4z',
-      fill: white,
     },
     {
       path: 'M30 75c40 7 70 9 110 9h190c22 0 42-1 55-2 0 3-2 5-7 7-12 4-28 5-48 5H140C104 94 68 86 30 75z',
@@ -167,6 +166,7 @@ export const plane: Drawing = {
     ),
     { path: 'M109 134L96 117l8-1 22 19z', fill: lightBlue },
   ],
+  color: white,
   viewBox: '0 0 396 146',
 };
 
