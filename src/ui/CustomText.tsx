@@ -10,7 +10,11 @@ const families: Readonly<Record<string, string>> = {
   card: 'RobotoSlab_300Light',
 };
 
-type FontWeight = 'light' | 'regular' | 'medium' | 'semi-regular' | 'regular-italic' | 'semi-bold' | 'bold' | 'card';
+export type FontWeight =
+  'light' | 'regular' | 'medium' | 'semi-regular' | 'regular-italic' | 'semi-bold' | 'bold' | 'card';
+
+/** The font for a weight name, for text fields. */
+export const fontFamily = (weight: FontWeight): string => families[weight] ?? 'Inter_500Medium';
 
 export type CustomTextProps = TextProps & {
   label?: string | number;
@@ -21,8 +25,14 @@ export type CustomTextProps = TextProps & {
   lang?: string;
 };
 
+/** Keeps a line's height where there's nothing to say. */
+export const emptyLine = '\u00a0';
+
 /** Line height of text that runs over several lines. */
 export const runningLine = (fontSize: number): number => Math.round(normalizeSize(fontSize) * 1.4);
+
+/** Makes text that can be pressed a button, for screen readers and for the browser's keyboard. */
+const pressable = { accessibilityRole: 'button', tabIndex: 0 } as const;
 
 /** Every text of the app. Children follow the label on its line: a currency after its amount, say. */
 export const CustomText = memo(function CustomText({
@@ -38,12 +48,12 @@ export const CustomText = memo(function CustomText({
   return (
     <Text
       allowFontScaling={false}
-      accessibilityRole={rest.onPress && 'button'}
+      {...(rest.onPress && pressable)}
       {...rest}
       style={[
         {
           fontSize: normalizeSize(lang === 'FR' ? size / 1.2 : size),
-          fontFamily: families[fontWeight] ?? 'Inter_500Medium',
+          fontFamily: fontFamily(fontWeight),
           color: customColors.black,
         },
         style,

@@ -14,6 +14,7 @@ import { LoadingModal } from '../LoadingModal';
 import { ModalFooter } from '../ModalFooter';
 import { ModalHeader } from '../ModalHeader';
 import { normalizeSize, sizes } from '../normalizeSize';
+import { SheetScreen } from '../SheetScreen';
 import { customColors } from '../styleUtils';
 import { Sample } from './Sample';
 
@@ -24,6 +25,7 @@ export function ModalsPage() {
   const navigation = useNavigation<Navigation>();
   const [open, setOpen] = useState('');
   const [hidden, setHidden] = useState(0);
+  const [sheets, setSheets] = useState(0);
   const close = () => setOpen('');
   const onModalHide = () => setHidden((times) => times + 1);
   const load = () => {
@@ -54,6 +56,13 @@ export function ModalsPage() {
       <Sample name="ModalHeader, ModalFooter">
         <ModalHeader headerText={translate('price_detail_modal_header')} onPress={nothing} />
         <ModalFooter footerText={translate('price_detail_modal_footer')} onPress={nothing} />
+      </Sample>
+      <Sample name="SheetScreen">
+        <View style={{ height: normalizeSize(140) }}>
+          <SheetScreen key={sheets} onClosed={() => setSheets(sheets + 1)}>
+            {(closeSheet) => <ModalHeader headerText={translate('header_my_points')} onPress={closeSheet} />}
+          </SheetScreen>
+        </View>
       </Sample>
       <InfoModal
         isVisible={messages.includes(open)}

@@ -12,6 +12,7 @@ import { Row, Sample } from './Sample';
 
 const nothing = () => {};
 const blueText = { color: customColors.darkBlue };
+const linkText = { color: customColors.linkBlueColor, textDecorationLine: 'underline' } as const;
 
 export function TextAndButtonsPage() {
   const [presses, setPresses] = useState(0);
@@ -30,6 +31,7 @@ export function TextAndButtonsPage() {
         <CustomText label="One checked bag, 23 kg" fontSize={9} />
         <CustomText label="lang FR: 12 / 1.2" lang="FR" />
         <CustomText label="1000234568" fontSize={20} fontWeight="card" />
+        <CustomText label={`onPress: ${presses}`} onPress={() => setPresses(presses + 1)} style={linkText} />
       </Sample>
       <Sample name={`GradientButton: ${presses} calls`}>
         <GradientButton
