@@ -1,6 +1,8 @@
 import { defineConfig } from 'vitest/config';
 
 export default defineConfig({
+  // Packages name sources that they don't bring along; Vite warns of each
+  logLevel: 'error',
   test: {
     include: ['{src,sandbox}/**/*.test.ts?(x)'],
     environment: 'node',

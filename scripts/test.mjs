@@ -37,6 +37,10 @@ function readReport(file) {
 const filesIn = (path) =>
   statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesIn(join(path, name))) : [path];
 
+/** Tests talk to the stand-in airline, whatever this machine's own settings say. */
+const noSettings = { EXPO_NO_DOTENV: '1' };
+for (const name in process.env) if (name.startsWith('EXPO_PUBLIC_')) noSettings[name] = '';
+
 /** Exports the app for the browser, unless the last export was made from the very same sources. */
 async function exportApp() {
   const hash = createHash('sha1');
@@ -46,10 +50,10 @@ async function exportApp() {
   if (readReport('dist/.sources.json').sources === sources) return true;
 
   rmSync('dist', { recursive: true, force: true });
-  // The journeys talk to the stand-in airline, whatever this machine's own settings say
-  const settings = Object.keys(process.env).filter((name) => name.startsWith('EXPO_PUBLIC_'));
-  const env = { CI: '1', EXPO_NO_DOTENV: '1', ...Object.fromEntries(settings.map((name) => [name, ''])) };
-  const done = await check('Building the app', 'node_modules/expo/bin/cli', ['export', '--platform', 'web'], env);
+  const done = await check('Building the app', 'node_modules/expo/bin/cli', ['export', '--platform', 'web'], {
+    ...noSettings,
+    CI: '1',
+  });
   if (done) writeFileSync('dist/.sources.json', JSON.stringify({ sources }));
   return done;
 }
@@ -65,7 +69,7 @@ await check(
   'Unit tests',
   'node_modules/vitest/vitest.mjs',
   ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${unitReport}`],
-  {},
+  noSettings,
   countIn(unitReport, ({ numPassedTests = 0, numFailedTests = 0 }) => [numPassedTests, numFailedTests]),
 );
 
@@ -77,6 +81,6 @@ else if (await exportApp())
     'Journeys',
     'node_modules/@playwright/test/cli.js',
     ['test', '--reporter=line,json'],
-    { PLAYWRIGHT_JSON_OUTPUT_NAME: journeyReport },
+    { ...noSettings, PLAYWRIGHT_JSON_OUTPUT_NAME: journeyReport },
     countIn(journeyReport, ({ stats = { expected: 0, unexpected: 0 } }) => [stats.expected, stats.unexpected]),
   );
