@@ -4,7 +4,8 @@ import type { HttpBindings } from '@hono/node-server';
 import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
-import { pageHtml } from './content/pages.ts';
+import { settings } from '../src/platform/settings.ts';
+import { htmlPage, listedPage } from './content/pages.ts';
 import { answerRequest } from './desk/desk.ts';
 import { paymentRoutes } from './payment/paymentRoutes.ts';
 import type { Steering } from './steering/steering.ts';
@@ -39,18 +40,27 @@ export function createServer(steering: Steering, appFolder: string) {
     answerRequest(steering.airline(), c.req.raw, () => c.env.incoming.socket.destroy());
   for (const path of ['/pax-gateway/*', '/web/api/*', '/api/*', '/API/*', '/l']) server.all(path, call);
 
+  server.get('/l/:number', (c) => {
+    const link = steering.airline().links[Number(c.req.param('number')) - 1];
+    return link ? c.redirect(link) : c.notFound();
+  });
   server.get(
     '/web/files/*',
     serveStatic({ root: files, rewriteRequestPath: (path) => path.replace('/web/files', '') }),
   );
   server.get('/web/pages/:language/:page', (c) => {
-    const html = pageHtml(c.req.param('language') === 'fr' ? 'fr' : 'en', Number(c.req.param('page')));
+    const html = listedPage(c.req.param('language') === 'fr' ? 'fr' : 'en', Number(c.req.param('page')));
     return html ? c.html(html) : c.notFound();
   });
 
+  // A shared link opens the app where there is one
   if (existsSync(appFolder)) {
     server.use(serveStatic({ root: appFolder }));
     server.get('*', serveStatic({ root: appFolder, path: 'index.html' }));
+  } else {
+    const words = 'Open this link on a phone that has the Quilvara app.';
+    server.get(settings.peers.bookingEntryPath, (c) => c.html(htmlPage('en', 'Book this flight', words)));
+    server.get('/', (c) => c.redirect('/sandbox'));
   }
   return server;
 }

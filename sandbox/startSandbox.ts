@@ -8,8 +8,8 @@ import { createSteering } from './steering/steering.ts';
 type Options = Start & {
   /** 0: any free one; missing: the one that the app's settings name in this process */
   port?: number;
-  /** Who can reach it; missing: this machine */
-  hostname?: string;
+  /** Other machines reach it too. */
+  open?: boolean;
   /** Where the app made for browsers lies */
   appFolder?: string;
 };
@@ -24,7 +24,7 @@ export type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
  *     …
  *     await airline.stop();
  */
-export async function startSandbox({ port, hostname = '127.0.0.1', appFolder, ...start }: Options = {}) {
+export async function startSandbox({ port, open, appFolder, ...start }: Options = {}) {
   const steering = createSteering(start);
   const dist = appFolder ?? fileURLToPath(new URL('../dist', import.meta.url));
   const server = createAdaptorServer({ fetch: createServer(steering, dist).fetch });
@@ -33,7 +33,7 @@ export async function startSandbox({ port, hostname = '127.0.0.1', appFolder, ..
     server.once('error', failed);
     server.listen(
       port ?? Number(new URL(process.env.EXPO_PUBLIC_STAND_IN ?? 'http://localhost:4600').port),
-      hostname,
+      open ? undefined : '127.0.0.1',
       listening,
     );
   });

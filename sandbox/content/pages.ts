@@ -126,13 +126,13 @@ export const pageList = (language: Language): CmsPage[] =>
   }));
 
 /** The page that a link of the list leads to */
-export function pageHtml(language: Language, index: number): string | undefined {
+export function listedPage(language: Language, index: number): string | undefined {
   const page = pages[index];
-  return (
-    page &&
-    `<!doctype html><html lang="${language}"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1"><title>${page.title[language]}</title>
-<style>body{font:16px/1.5 system-ui,sans-serif;color:#222;margin:24px;max-width:40em}h1{font-size:22px;color:#002B5C}</style>
-<h1>${page.title[language]}</h1><p>${page.text[language]}</p></html>`
-  );
+  return page && htmlPage(language, page.title[language], page.text[language]);
 }
+
+export const htmlPage = (language: Language, title: string, text: string): string =>
+  `<!doctype html><html lang="${language}"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1"><title>${title}</title>
+<style>body{font:16px/1.5 system-ui,sans-serif;color:#222;margin:24px;max-width:40em}h1{font-size:22px;color:#002B5C}</style>
+<h1>${title}</h1><p>${text}</p></html>`;

@@ -3,6 +3,7 @@ import { streamSSE } from 'hono/streaming';
 import { Refusal } from '../desk/Refusal.ts';
 import { amount, flag, isRecord, oneOf, openRecord, optional, record, type Shape, text } from '../desk/shapes.ts';
 import type { Steering } from './steering.ts';
+import { steeringPage } from './steeringPage.ts';
 
 const moment: Shape<string | number> = (value, field) => (typeof value === 'number' ? value : text(value, field));
 const anything: Shape<unknown> = (value) => value;
@@ -55,6 +56,7 @@ export function steeringRoutes(steering: Steering): Hono {
       return c.json(steer(sent ? JSON.parse(sent) : {}) ?? {});
     });
   }
+  routes.get('/', (c) => c.html(steeringPage));
   routes.get('/state', (c) => c.json(steering.state()));
   routes.get('/log', (c) => c.json(steering.log(c.req.query('call'))));
   routes.delete('/log', (c) => {
