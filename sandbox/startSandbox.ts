@@ -1,8 +1,9 @@
+import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
-import { createAdaptorServer } from '@hono/node-server';
+import { getRequestListener } from '@hono/node-server';
 import type { Start } from './Airline.ts';
-import { createServer } from './server.ts';
+import { createRoutes } from './routes.ts';
 import { createSteering } from './steering/steering.ts';
 
 type Options = Start & {
@@ -27,7 +28,9 @@ export type Sandbox = Awaited<ReturnType<typeof startSandbox>>;
 export async function startSandbox({ port, open, appFolder, ...start }: Options = {}) {
   const steering = createSteering(start);
   const dist = appFolder ?? fileURLToPath(new URL('../dist', import.meta.url));
-  const server = createAdaptorServer({ fetch: createServer(steering, dist).fetch });
+  const server = createServer(getRequestListener(createRoutes(steering, dist).fetch));
+  // On a connection used before, browsers send again what was cut off, and no test would see the cut
+  server.maxRequestsPerSocket = 1;
 
   await new Promise<void>((listening, failed) => {
     server.once('error', failed);
@@ -44,7 +47,7 @@ export async function startSandbox({ port, open, appFolder, ...start }: Options 
     url: `http://127.0.0.1:${address.port}`,
     async stop() {
       const closed = new Promise((done) => server.close(done));
-      if ('closeAllConnections' in server) server.closeAllConnections();
+      server.closeAllConnections();
       await closed;
     },
   };

@@ -4,10 +4,10 @@ import type { Visit } from '../desk/Call.ts';
 import type { Conversation } from '../desk/conversations.ts';
 import { againstRule, wrongField } from '../desk/Refusal.ts';
 import { filled, list, record, text } from '../desk/shapes.ts';
-import { chosenOffers } from '../network/availability.ts';
+import { chosenOffers, expired } from '../network/availability.ts';
 import { type Offer, onSale, seatsLeft, seatsNeeded, type Travellers } from '../network/fares.ts';
 import type { Bundle } from '../network/World.ts';
-import { type Booking, bookingRecord, cancel, legsOf, seatsTaken, sellSeats } from './Booking.ts';
+import { type Booking, bookingRecord, cancel, legsOf, seatsTaken, sellSeats, statusOf } from './Booking.ts';
 import { priceLines } from './priceLines.ts';
 
 const choiceBody = list(record({ fareReferenceId: filled, packageId: text }));
@@ -24,6 +24,7 @@ export function createBooking(visit: Visit & { conversation: Conversation }): Bo
   const choice = JSON.stringify(body);
   const earlier = conversation.booking?.cancelled ? undefined : conversation.booking;
   if (earlier && conversation.choice === choice) return bookingRecord(airline, earlier);
+  if (earlier && statusOf(earlier) === 'TICKETED') throw expired();
 
   const references = body.map(({ fareReferenceId }) => fareReferenceId);
   const chosen = chosenOffers(conversation, references).map(

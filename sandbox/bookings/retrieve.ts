@@ -11,7 +11,7 @@ import { type Booking, bookingRecord } from './Booking.ts';
 const retrieveBody = record({ bookingId: filled, surname: filled, recalculate: flag });
 
 /** The booking of the conversation, as long as it lives */
-export function livingBooking({ booking }: Conversation): Booking {
+export function livingBooking({ booking }: Pick<Conversation, 'booking'>): Booking {
   if (!booking) throw notFound('Booking');
   if (booking.cancelled) throw againstRule('Canceled PNR');
   return booking;
@@ -26,7 +26,7 @@ export function findBooking(visit: Visit): BookingRecord {
   const { bookingId, surname, recalculate } = read(retrieveBody);
   const booking = bookingOf(airline, bookingId, surname);
   if (!booking) throw notFound(bookingId);
-  const conversation = visit.conversation ?? converse(airline, booking);
+  const conversation = visit.conversation ?? converse(airline, livingBooking({ booking }));
   conversation.booking = booking;
   conversation.todaysPrices = recalculate;
   answerHeaders['x-conversation-token'] = conversation.token;

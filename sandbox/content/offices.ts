@@ -32,9 +32,9 @@ export const offices = (language: Language): PointOfSale[] => [
   },
   {
     title: 'Djerba Voyages',
-    city: 'Houmt Souk',
+    city: 'Djerba',
     country: { en: 'Tunisia', fr: 'Tunisie' }[language],
-    address: 'Rue Moncef Bey, 4180 Houmt Souk, Djerba',
+    address: 'Rue Moncef Bey, 4180 Houmt Souk',
     phone: '+21675000200',
     working_hours: hours[language],
     field_email: 'contact@djerba-voyages.example',

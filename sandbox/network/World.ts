@@ -28,7 +28,6 @@ export type Route = {
   weekdays?: number[];
   /** Lands on the way, this many minutes after its start */
   stop?: { port: string; after: number; minutes: number };
-  aircraft: string;
   /** Travellers show their documents before they check in */
   documents?: boolean;
 };

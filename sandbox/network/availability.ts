@@ -95,11 +95,15 @@ const cheapest = (offers: Offer[]) =>
       undefined,
     );
 
+/** What the traveller chooses from isn't on offer any more. */
+export const expired = () =>
+  againstRule('Expired Request Parameters. Please inquire availability again and properly set the parameters');
+
 /** The offers that the references name, one for each leg of the search */
 export function chosenOffers({ offers, wishes }: Conversation, references: string[]): Offer[] {
   const chosen = references.map((reference) => offers.get(reference));
   if (references.length !== wishes || !chosen.every((offer, position) => offer?.position === position)) {
-    throw againstRule('Expired Request Parameters. Please inquire availability again and properly set the parameters');
+    throw expired();
   }
   return chosen.filter((offer) => offer !== undefined);
 }

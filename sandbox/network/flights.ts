@@ -136,7 +136,7 @@ export const reachable = (world: World): Map<string, string[]> => {
   );
 };
 
-export const durationOf = (world: World, journey: Journey): number => {
+const durationOf = (world: World, journey: Journey): number => {
   const last = journey.at(-1) ?? journey[0];
   return (departure(world, last) + last.minutes * MINUTE - departure(world, journey[0])) / 1000;
 };
@@ -149,7 +149,7 @@ export const segmentRecord = (world: World, leg: Leg, family: Family): Segment =
   arrDateTime: gatewayTime(leg.arrives),
   airline: 'QV',
   flightNumber: String(leg.number),
-  aircraft: { type: leg.route.aircraft },
+  aircraft: { type: leg.route.km < 700 ? 'AT7' : 'A320' },
   stopLocationList: leg.stops.map(({ port, arrives, departs }) => ({
     port,
     depPort: port,

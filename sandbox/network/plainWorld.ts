@@ -8,7 +8,6 @@ const route = (from: string, to: string, firstNumber: number): Route => ({
   minutes: 120,
   km: 1000,
   euros: 120,
-  aircraft: 'A320',
 });
 
 /** A small world of round numbers, the same every day: for tests that count on them */

@@ -1,6 +1,6 @@
 import { dayOfYear } from '../calendar.ts';
 import { isDomestic, type Journey, type Leg } from './flights.ts';
-import type { Bundle, Family, World } from './World.ts';
+import type { Bundle, Family, Route, World } from './World.ts';
 
 /** Nearly everything that varies from day to day follows from this number. */
 const luck = (leg: Leg) => leg.number + dayOfYear(leg.day);
@@ -30,6 +30,17 @@ function bundles(journey: Journey, family: Family): Bundle[] {
   ];
 }
 
+const route = (
+  from: string,
+  to: string,
+  firstNumber: number,
+  leaves: string,
+  minutes: number,
+  km: number,
+  price: number,
+  more: Partial<Route> = {},
+): Route => ({ from, to, firstNumber, leaves: leaves.split(' '), minutes, km, euros: price, ...more });
+
 export const quilvaraWorld: World = {
   airports: [
     { code: 'TUN', name: 'Tunis Carthage', city: { en: 'Tunis', fr: 'Tunis' }, country: 'TN', zone: 1 },
@@ -51,101 +62,16 @@ export const quilvaraWorld: World = {
     { code: 'IST', name: 'Istanbul Airport', city: { en: 'Istanbul', fr: 'Istanbul' }, country: 'TR', zone: 3 },
   ],
   routes: [
-    {
-      from: 'TUN',
-      to: 'DJE',
-      firstNumber: 101,
-      leaves: ['07:00', '20:30'],
-      minutes: 55,
-      km: 330,
-      euros: 45,
-      aircraft: 'AT7',
-    },
-    {
-      from: 'TUN',
-      to: 'CDG',
-      firstNumber: 401,
-      leaves: ['07:10', '13:40', '19:20'],
-      minutes: 155,
-      km: 1490,
-      euros: 120,
-      aircraft: 'A320',
-    },
-    {
-      from: 'TUN',
-      to: 'LYS',
-      firstNumber: 411,
-      leaves: ['08:20'],
-      minutes: 125,
-      km: 1130,
-      euros: 110,
-      aircraft: 'A320',
-      weekdays: [0, 1, 2, 3, 4, 6],
-    },
-    {
-      from: 'TUN',
-      to: 'EPL',
-      firstNumber: 421,
-      leaves: ['09:00'],
-      minutes: 140,
-      km: 1300,
-      euros: 95,
-      aircraft: 'A320',
-      weekdays: [2, 6],
-    },
-    {
-      from: 'TUN',
-      to: 'FRA',
-      firstNumber: 501,
-      leaves: ['11:30'],
-      minutes: 170,
-      km: 1530,
-      euros: 140,
-      aircraft: 'A320',
-    },
-    { from: 'TUN', to: 'FCO', firstNumber: 601, leaves: ['11:10'], minutes: 80, km: 600, euros: 85, aircraft: 'A320' },
-    {
-      from: 'TUN',
-      to: 'ALG',
-      firstNumber: 701,
-      leaves: ['12:15'],
-      minutes: 85,
-      km: 640,
-      euros: 80,
-      aircraft: 'AT7',
-      documents: true,
-    },
-    {
-      from: 'TUN',
-      to: 'IST',
-      firstNumber: 801,
-      leaves: ['15:00'],
-      minutes: 160,
-      km: 1660,
-      euros: 130,
-      aircraft: 'A320',
-    },
-    {
-      from: 'DJE',
-      to: 'CDG',
-      firstNumber: 431,
-      leaves: ['10:00'],
-      minutes: 180,
-      km: 1790,
-      euros: 125,
-      aircraft: 'A320',
-    },
-    {
-      from: 'MIR',
-      to: 'FRA',
-      firstNumber: 511,
-      leaves: ['14:10'],
-      minutes: 230,
-      km: 1650,
-      euros: 115,
-      aircraft: 'A320',
-      stop: { port: 'LYS', after: 105, minutes: 45 },
-    },
+    route('TUN', 'DJE', 101, '07:00 20:30', 55, 330, 45),
+    route('TUN', 'CDG', 401, '07:10 13:40 19:20', 155, 1490, 120),
+    route('TUN', 'LYS', 411, '08:20', 125, 1130, 110, { weekdays: [0, 1, 2, 3, 4, 6] }),
+    route('TUN', 'EPL', 421, '09:00', 140, 1300, 95, { weekdays: [2, 6] }),
+    route('TUN', 'FRA', 501, '11:30', 170, 1530, 140),
+    route('TUN', 'FCO', 601, '11:10', 80, 600, 85),
+    route('TUN', 'ALG', 701, '12:15', 85, 640, 80, { documents: true }),
+    route('TUN', 'IST', 801, '15:00', 160, 1660, 130),
+    route('DJE', 'CDG', 431, '10:00', 180, 1790, 125),
+    route('MIR', 'FRA', 511, '14:10', 230, 1650, 115, { stop: { port: 'LYS', after: 105, minutes: 45 } }),
   ],
   connections: [
     { from: 'DJE', via: 'TUN', to: 'FRA' },

@@ -34,13 +34,14 @@ export function startPayment(visit: Visit & { conversation: Conversation }): Pay
   const { airline, conversation, read, host, language } = visit;
   const { productNo, otherPayment } = read(startBody);
   const booking = livingBooking(conversation);
-  if (booking.reference !== productNo) throw notFound(productNo);
 
   const today = conversation.todaysPrices;
   const last = airline.payments.findLast((payment) => payment.booking === booking);
   const unheard = last?.status === 'APPROVED' && !last.resultRead;
   const owed = unheard ? last.amount : owedOf(booking, today);
-  if (!owed || otherPayment.amount !== owed) throw againstRule('Incoming payment is not equal to Sell SSR amount');
+  if (!owed || otherPayment.amount !== owed || productNo !== booking.reference) {
+    throw againstRule('Incoming payment is not equal to Sell SSR amount');
+  }
 
   const open = unheard || (last?.status === 'PENDING' && last.amount === owed) ? last : undefined;
   const payment: Payment = open ?? {

@@ -14,9 +14,9 @@ import { steeringRoutes } from './steering/steeringRoutes.ts';
 const files = fileURLToPath(new URL('./content/files', import.meta.url));
 
 /** Everything under one address: the airline's services, its pictures and pages, and the app made for browsers. */
-export function createServer(steering: Steering, appFolder: string) {
-  const server = new Hono<{ Bindings: HttpBindings }>();
-  server.use(
+export function createRoutes(steering: Steering, appFolder: string) {
+  const routes = new Hono<{ Bindings: HttpBindings }>();
+  routes.use(
     cors({
       origin: '*',
       allowMethods: ['GET', 'POST', 'DELETE'],
@@ -33,34 +33,34 @@ export function createServer(steering: Steering, appFolder: string) {
     }),
   );
 
-  server.route('/sandbox', steeringRoutes(steering));
-  server.route('/payment', paymentRoutes(steering.airline));
+  routes.route('/sandbox', steeringRoutes(steering));
+  routes.route('/payment', paymentRoutes(steering.airline));
 
   const call = (c: Context<{ Bindings: HttpBindings }>) =>
     answerRequest(steering.airline(), c.req.raw, () => c.env.incoming.socket.destroy());
-  for (const path of ['/pax-gateway/*', '/web/api/*', '/api/*', '/API/*', '/l']) server.all(path, call);
+  for (const path of ['/pax-gateway/*', '/web/api/*', '/api/*', '/API/*', '/l']) routes.all(path, call);
 
-  server.get('/l/:number', (c) => {
+  routes.get('/l/:number', (c) => {
     const link = steering.airline().links[Number(c.req.param('number')) - 1];
     return link ? c.redirect(link) : c.notFound();
   });
-  server.get(
+  routes.get(
     '/web/files/*',
     serveStatic({ root: files, rewriteRequestPath: (path) => path.replace('/web/files', '') }),
   );
-  server.get('/web/pages/:language/:page', (c) => {
+  routes.get('/web/pages/:language/:page', (c) => {
     const html = listedPage(c.req.param('language') === 'fr' ? 'fr' : 'en', Number(c.req.param('page')));
     return html ? c.html(html) : c.notFound();
   });
 
   // A shared link opens the app where there is one
   if (existsSync(appFolder)) {
-    server.use(serveStatic({ root: appFolder }));
-    server.get('*', serveStatic({ root: appFolder, path: 'index.html' }));
+    routes.use(serveStatic({ root: appFolder }));
+    routes.get('*', serveStatic({ root: appFolder, path: 'index.html' }));
   } else {
     const words = 'Open this link on a phone that has the Quilvara app.';
-    server.get(settings.peers.bookingEntryPath, (c) => c.html(htmlPage('en', 'Book this flight', words)));
-    server.get('/', (c) => c.redirect('/sandbox'));
+    routes.get(settings.peers.bookingEntryPath, (c) => c.html(htmlPage('en', 'Book this flight', words)));
+    routes.get('/', (c) => c.redirect('/sandbox'));
   }
-  return server;
+  return routes;
 }
