@@ -3,11 +3,9 @@ import { readDocument } from './documents.ts';
 
 export const checkinCalls = [
   conversationCall('getCheckinAvailableFlights', 'GET', '/checkin/availableFlights', undefined, { typed: true }),
-  conversationCall(
-    'getCheckinAvailablePassengers getCheckinAvailablePassengersSafely',
-    'GET',
-    '/checkin/availablePassengers/{leg}',
-  ),
+  conversationCall('getCheckinAvailablePassengers', 'GET', '/checkin/availablePassengers/{leg}', undefined, {
+    alsoNamed: 'getCheckinAvailablePassengersSafely',
+  }),
   conversationCall('getCheckinExpectedSeat', 'POST', '/checkin/expectedSeats/{leg}'),
   conversationCall('createCheckinApis', 'POST', '/checkin/retrieveApisFields'),
   conversationCall('performCheckin', 'POST', '/checkin/perform'),

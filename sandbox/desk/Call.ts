@@ -1,3 +1,4 @@
+import type { apiService } from '../../src/gateway/apiService.ts';
 import type { Airline } from '../Airline.ts';
 import type { Member } from '../members/Member.ts';
 import type { Language } from '../network/World.ts';
@@ -27,9 +28,14 @@ export type Visit = {
   answerHeaders: Record<string, string>;
 };
 
+/** The app's operations, and the one call that its link service makes */
+export type CallName = keyof typeof apiService | 'shortenLink';
+
 export type Method = 'GET' | 'POST' | 'DELETE';
 
 export type Rules = {
+  /** Another operation that sends the very same */
+  alsoNamed?: CallName;
   /** Tells calls apart that share method and path */
   when?: (request: { query: URLSearchParams; body: unknown }) => boolean;
   /** Which one X-Key holds; "none": the service has a way of its own */
@@ -43,15 +49,14 @@ export type Rules = {
   multipart?: boolean;
 };
 
-/** One call of the app's, by the names of the operations that send it */
-export type Call = Rules & { names: string[]; method: Method; path: string; answer(visit: Visit): unknown };
+export type Call = Rules & { name: CallName; method: Method; path: string; answer(visit: Visit): unknown };
 
 /** Without an answer the flow that needs the call isn't built yet. */
 type Answer<V> = (visit: V) => unknown;
 
 /** Any service beside the gateway */
 export const serviceCall = (
-  names: string,
+  name: CallName,
   method: Method,
   path: string,
   answer?: Answer<Visit>,
@@ -59,27 +64,32 @@ export const serviceCall = (
 ): Call => ({
   key: 'default',
   ...rules,
-  names: names.split(' '),
+  name,
   method,
   path,
   answer(visit) {
-    if (!answer) throw notForUs(501, 'ERR501', `${names} is not built yet`);
+    if (!answer) throw notForUs(501, 'ERR501', `${name} is not built yet`);
     return answer(visit);
   },
 });
 
-export const gatewayCall = (names: string, method: Method, path: string, answer?: Answer<Visit>, rules?: Rules): Call =>
-  serviceCall(names, method, `/pax-gateway${path}`, answer, { key: 'platform', ...rules });
+export const gatewayCall = (
+  name: CallName,
+  method: Method,
+  path: string,
+  answer?: Answer<Visit>,
+  rules?: Rules,
+): Call => serviceCall(name, method, `/pax-gateway${path}`, answer, { key: 'platform', ...rules });
 
 /** A call inside a living conversation */
 export const conversationCall = (
-  names: string,
+  name: CallName,
   method: Method,
   path: string,
   answer?: Answer<Visit & { conversation: Conversation }>,
   rules?: Rules,
 ): Call => {
-  const call = gatewayCall(names, method, path, undefined, { conversation: true, ...rules });
+  const call = gatewayCall(name, method, path, undefined, { conversation: true, ...rules });
   return {
     ...call,
     answer(visit) {
@@ -91,13 +101,13 @@ export const conversationCall = (
 
 /** A call of a signed-in member */
 export const memberCall = (
-  names: string,
+  name: CallName,
   method: Method,
   path: string,
   answer?: Answer<Visit & { member: Member }>,
   rules?: Rules,
 ): Call => {
-  const call = gatewayCall(names, method, path, undefined, rules);
+  const call = gatewayCall(name, method, path, undefined, rules);
   return {
     ...call,
     answer(visit) {

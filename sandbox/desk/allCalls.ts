@@ -5,7 +5,7 @@ import { memberCalls } from '../members/memberCalls.ts';
 import { networkCalls } from '../network/networkCalls.ts';
 import { paymentCalls } from '../payment/paymentCalls.ts';
 import { serviceCalls } from '../services/serviceCalls.ts';
-import type { Call } from './Call.ts';
+import type { Call, CallName } from './Call.ts';
 
 /** Where several fit a request, the first one answers. */
 export const allCalls: Call[] = [
@@ -17,3 +17,7 @@ export const allCalls: Call[] = [
   ...memberCalls,
   ...contentCalls,
 ];
+
+export const callNames: CallName[] = allCalls.flatMap(({ name, alsoNamed }) =>
+  alsoNamed ? [name, alsoNamed] : [name],
+);

@@ -6,13 +6,13 @@ import { cancelOverdue } from '../bookings/Booking.ts';
 import { signedIn } from '../members/sessions.ts';
 import { laidOver, takePlan } from '../steering/plans.ts';
 import { allCalls } from './allCalls.ts';
-import { type Call, notSignedIn, type Visit } from './Call.ts';
+import { type Call, type CallName, notSignedIn, type Visit } from './Call.ts';
 import { livingConversation } from './conversations.ts';
 import { notForUs, Refusal, wrongField } from './Refusal.ts';
 
 export type LoggedRequest = {
-  /** The operation's name; empty for a request that no call knows */
-  call: string;
+  /** Empty for a request that no call knows */
+  call: CallName | '';
   method: string;
   /** As it was sent, with its query */
   path: string;
@@ -33,10 +33,10 @@ export async function answerRequest(airline: Airline, request: Request, hangUp: 
   const { text, body } = await bodyOf(request);
   const found = callOf(request.method, url, body);
   const path = url.pathname + url.search;
-  const entry: LoggedRequest = { call: found?.call.names[0] ?? '', method: request.method, path, headers, body };
+  const entry: LoggedRequest = { call: found?.call.name ?? '', method: request.method, path, headers, body };
   airline.log.push(entry);
 
-  const plan = found && takePlan(airline, found.call.names, `${path}\n${text}`);
+  const plan = found && takePlan(airline, found.call, `${path}\n${text}`);
   if (plan?.cut === 'before') {
     hangUp();
     return new Response();

@@ -1,10 +1,10 @@
 import type { Airline } from '../Airline.ts';
+import type { Call, CallName } from '../desk/Call.ts';
 import { isRecord } from '../desk/shapes.ts';
 
 /** How the next answers of a call shall go */
 export type Plan = {
-  /** The operation's name */
-  call: string;
+  call: CallName;
   /** Only requests whose path or body holds this text */
   match?: string;
   /** Of this many requests; 1 if missing */
@@ -22,8 +22,8 @@ export type Plan = {
   cut?: 'before' | 'after';
 };
 
-export function takePlan({ plans }: Airline, names: string[], request: string): Plan | undefined {
-  const plan = plans.find(({ call, match }) => names.includes(call) && request.includes(match ?? ''));
+export function takePlan({ plans }: Airline, { name, alsoNamed }: Call, request: string): Plan | undefined {
+  const plan = plans.find(({ call, match }) => (call === name || call === alsoNamed) && request.includes(match ?? ''));
   if (plan) {
     plan.times = (plan.times ?? 1) - 1;
     if (!plan.times) plans.splice(plans.indexOf(plan), 1);

@@ -3,7 +3,7 @@ import { bookingRecord, statusOf } from '../bookings/Booking.ts';
 import type { Paper } from '../checkin/documents.ts';
 import type { Moment } from '../clock.ts';
 import type { Content } from '../content/content.ts';
-import { allCalls } from '../desk/allCalls.ts';
+import type { CallName } from '../desk/Call.ts';
 import type { LoggedRequest } from '../desk/desk.ts';
 import { decide, type Outcome } from '../payment/payments.ts';
 import { laidOver, type Plan } from './plans.ts';
@@ -39,12 +39,11 @@ export function createSteering(start: Start = {}) {
 
     /** Plans how the next answers of a call go. */
     next(plan: Plan) {
-      if (!allCalls.some(({ names }) => names.includes(plan.call))) throw new Error(`No call is named "${plan.call}"`);
       airline.plans.push({ ...plan });
     },
 
     /** The requests in order, all or those of one call */
-    log: (call?: string): LoggedRequest[] => airline.log.filter((one) => !call || one.call === call),
+    log: (call?: CallName): LoggedRequest[] => airline.log.filter((one) => !call || one.call === call),
 
     clearLog() {
       airline.log.length = 0;

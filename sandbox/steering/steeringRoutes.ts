@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
+import { callNames } from '../desk/allCalls.ts';
 import { Refusal } from '../desk/Refusal.ts';
 import { amount, flag, isRecord, oneOf, openRecord, optional, record, type Shape, text } from '../desk/shapes.ts';
 import type { Steering } from './steering.ts';
@@ -15,7 +16,7 @@ const texts: Shape<Record<string, string>> = (value, field) =>
 const start = record({ world: optional(oneOf('quilvara', 'plain')), now: optional(moment) });
 const clock = record({ now: optional(moment), add: optional(amount), run: optional(flag) });
 const plan = record({
-  call: text,
+  call: oneOf(...callNames),
   match: optional(text),
   times: optional(amount),
   delay: optional(amount),
@@ -58,7 +59,7 @@ export function steeringRoutes(steering: Steering): Hono {
   }
   routes.get('/', (c) => c.html(steeringPage));
   routes.get('/state', (c) => c.json(steering.state()));
-  routes.get('/log', (c) => c.json(steering.log(c.req.query('call'))));
+  routes.get('/log', (c) => c.json(steering.log()));
   routes.delete('/log', (c) => {
     steering.clearLog();
     return c.json({});

@@ -1,0 +1,74 @@
+import { afterAll, expect, test } from 'vitest';
+import { apiService as api } from '../src/gateway/apiService.ts';
+import { settings } from '../src/platform/settings.ts';
+import { startSandbox } from './startSandbox.ts';
+
+const airline = await startSandbox({ now: '2025-05-01T08:00:00Z' });
+afterAll(airline.stop);
+
+test('the app’s own client and the airline understand each other from start-up to cancellation', async () => {
+  const key = settings.keys.gatewayAndroid;
+  await api.getVersion(key, 'android', '5.1.3.31.1');
+  await Promise.all([api.getParameters(key), api.getPorts(key), api.getPortMatrix(key)]);
+  await api.getApiChangesTime();
+  await api.getCMSTranslations('mobile', 'fr');
+  const { getCampaigns, getBundleData, getSsr, getPortNamesByLang, getWebviewContent, getPointsOfSale } = api;
+  const contents = [getCampaigns, getBundleData, getSsr, getPortNamesByLang, getWebviewContent, getPointsOfSale];
+  await Promise.all(contents.map((get) => get('fr')));
+
+  const { loyaltyToken: member = '' } = await api.authenticateUser(
+    key,
+    { username: '1000234567', password: '1234' },
+    'tnd',
+    'fr',
+  );
+  await api.getMemberInformations(key, member, 'tnd', 'fr');
+
+  const flightRequestList = [{ depPort: 'TUN', arrPort: 'CDG', date: '12.05.2025' }];
+  const wish = { tripType: 'ONE_WAY', adultCount: 1, currency: 'TND', cabinClass: 'ECONOMY', flightRequestList };
+  await api.getCheapestFlights(key, wish);
+  const search = await api.getAvailability(
+    key,
+    { ...wish, childCount: 0, infantCount: 0, isReissue: false, dateOffset: 2 },
+    member,
+    'tnd',
+    'fr',
+  );
+  const token = search.conversationToken ?? '';
+  const { referenceId, packages = [] } = search.data[0].dates[2].journeys[0].fares[0];
+  await api.getAvailabilityExtraCharges(key, token, [referenceId], member, 'tnd', 'fr');
+  const choice = [{ fareReferenceId: referenceId, packageId: packages[0].id }];
+  const { bookingId, pnrReferenceId, flights } = await api.createBooking(key, token, choice, member, 'tnd', 'fr');
+  await api.getSsrSeperately(key, token, 'tnd', 'fr', 'FREE', false);
+  await api.cmInsertFCMToken('phone', pnrReferenceId, 'fr');
+
+  const name = { givenName: 'AMINA', surname: 'MANSOUR' };
+  const phoneNumber = { countryCode: '216', areaCode: '20', number: '123456' };
+  const { priceOverview } = await api.modifyBooking(
+    key,
+    token,
+    {
+      passengers: [{ ...name, id: '1', passengerType: 'ADLT', gender: 'F', hasInfant: false }],
+      contacts: [{ ...name, email: 'amina@members.example', phoneNumber, shareMarketInd: false }],
+    },
+    member,
+    'tnd',
+    'fr',
+  );
+  const help = { passengerId: '1', ssrCode: 'WCHR', quantity: 1, explanation: 'WCHR' };
+  await api.modifySsr(key, token, { segmentId: flights[0].segments[0].id, ...help }, '', 'TND', 'fr', false);
+
+  const amount = priceOverview?.totalAmount[0].value ?? 0;
+  const payment = { productNo: bookingId, operation: 'SellPnr', otherPayment: { amount } } as const;
+  const { referenceId: paymentId } = await api.initializePayment(key, payment, 'tnd', 'fr', token, member);
+  airline.pay('APPROVED');
+  await api.retrievePaymentResult(key, { referenceId: paymentId }, 'tnd', 'fr', token, member);
+  expect((await api.getBooking(key, token, member, 'tnd', 'fr')).needPayment).toBe(false);
+
+  const found = { bookingId, surname: 'Mansour', recalculate: false };
+  const managed = await api.getManageBooking(key, found, member, 'tnd', 'fr');
+  await api.cancelBooking(key, managed.conversationToken ?? '', { purpose: 'PERSIST' }, member, 'fr');
+
+  expect(airline.log().filter(({ status }) => status !== 200)).toEqual([]);
+  expect(airline.state().bookings[bookingId].status).toBe('CANCELLED');
+});
