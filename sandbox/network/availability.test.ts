@@ -202,3 +202,30 @@ test('a month of fares has one best day, and nothing to sell before today', asyn
     { depDate: '19.05.2025', price: { value: 110, currency: 'EUR' }, best: true, noFlight: false },
   ]);
 });
+
+test('the plain world has the same round prices and names every day', async () => {
+  airline.reset({ world: 'plain', now: '2025-05-01T20:00:00Z' });
+  const { data } = await search(
+    [
+      ['AAA', 'BBB', '01.05.2025'],
+      ['BBB', 'AAA', '08.05.2025'],
+    ],
+    { dateOffset: 1, currency: 'TND' },
+  );
+  type Named = { referenceId: string; lowestPrice: { value: number }; packages?: { id: string }[] };
+  const fares = data.map(({ dates }: { dates: { journeys: [{ fares: [Named] }] }[] }) =>
+    dates.map(
+      ({
+        journeys: [
+          {
+            fares: [{ referenceId, lowestPrice, packages = [] }],
+          },
+        ],
+      }) => [referenceId, lowestPrice.value, ...packages.map(({ id }) => id)].join(' '),
+    ),
+  );
+  expect(fares).toEqual([
+    ['OUT-1 120 P0 P15', 'OUT-1-20250502 120 P0 P15'],
+    ['RET-1-20250507 100', 'RET-1 100', 'RET-1-20250509 100'],
+  ]);
+});

@@ -78,7 +78,7 @@ export function createSteering(start: Start = {}) {
       decide(payment, status);
     },
 
-    /** Lays a passenger's document under the camera, until another one comes; nothing takes it away. */
+    /** What the camera sees from now on: a passenger's document, or none. */
     paper(paper?: Paper) {
       airline.paper = paper;
     },
