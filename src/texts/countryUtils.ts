@@ -9,6 +9,10 @@ export function getCountryName(code: Code): CountryRecord | { readonly label: ''
   return { label: '' };
 }
 
+/** "fr" gives the French name, any other language the English one. */
+export const countryNameIn = (language: string | undefined, { label }: CountryRecord): string =>
+  language === 'fr' ? label.fr : label.en;
+
 /** The country of a lower-case two-letter code, which a "+" may precede. */
 export function getCountryByShortCode(code: Code): CountryRecord | undefined {
   return countriesByIso2.get((code ?? '').replace(/^\+/, ''));

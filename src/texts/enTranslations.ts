@@ -25,8 +25,12 @@ export const enTranslations = {
   permissions_go_to_settings_negative_action: 'Cancel',
 
   // Said by screen readers, where a picture stands alone
+  spoken_back: 'Back',
   spoken_close: 'Close',
   spoken_loading: 'Loading',
+  spoken_show_password: 'Show password',
+  spoken_hide_password: 'Hide password',
+  spoken_dial_code: 'Dial code',
 
   // Headers
   header_timetable: 'TIMETABLE',

@@ -27,8 +27,12 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   permissions_go_to_settings_negative_action: 'Annuler',
 
   // Said by screen readers, where a picture stands alone
+  spoken_back: 'Retour',
   spoken_close: 'Fermer',
   spoken_loading: 'Chargement',
+  spoken_show_password: 'Afficher le mot de passe',
+  spoken_hide_password: 'Masquer le mot de passe',
+  spoken_dial_code: 'Indicatif',
 
   // Headers
   header_timetable: 'HORAIRES',

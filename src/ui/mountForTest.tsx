@@ -21,5 +21,20 @@ export function press(name: string): void {
   act(() => target.click());
 }
 
+/** The text field that a screen reader calls by this name. */
+export function textField(name: string): HTMLInputElement {
+  const field = [...document.querySelectorAll('input')].find((input) => input.getAttribute('aria-label') === name);
+  if (!field) throw new Error(`No field "${name}"`);
+  return field;
+}
+
+/** Puts a text into a field, as typing or pasting would. */
+export function enter(name: string, text: string): void {
+  const field = textField(name);
+  // React compares with what was set the usual way, and would see no change
+  Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(field, text);
+  act(() => field.dispatchEvent(new Event('input', { bubbles: true })));
+}
+
 /** Lets fake time pass, animations included. */
 export const pass = (milliseconds: number) => act(() => vi.advanceTimersByTime(milliseconds));
