@@ -131,6 +131,8 @@ export const enTranslations = {
   config_label_language: 'Language',
   config_label_currency: 'Currency',
   config_label_default_location: 'Usual airport',
+  config_no_choices: "We couldn't load the currencies and airports. Please check your internet connection.",
+  config_try_again: 'TRY AGAIN',
   logout_warning_text: 'Do you really want to log out?',
   logout_cancel: 'Cancel',
   logout_logout: 'Log out',
@@ -141,6 +143,7 @@ export const enTranslations = {
   notification_time_now: 'Now',
   home_screen_starting_from: 'Starting from',
   dynamic_link_share: 'Share',
+  flow_not_ready: "We're still getting this part of the app ready.",
   landing_page_hello: 'Hello',
 
   // Flight search and selection

@@ -133,6 +133,9 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   config_label_language: 'Langue',
   config_label_currency: 'Devise',
   config_label_default_location: 'Aéroport habituel',
+  config_no_choices:
+    "Les devises et les aéroports n'ont pas pu être chargés. Veuillez vérifier votre connexion internet.",
+  config_try_again: 'RÉESSAYER',
   logout_warning_text: 'Voulez-vous vraiment vous déconnecter\u00a0?',
   logout_cancel: 'Annuler',
   logout_logout: 'Se déconnecter',
@@ -143,6 +146,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   notification_time_now: "À l'instant",
   home_screen_starting_from: 'A partir de',
   dynamic_link_share: 'Partager',
+  flow_not_ready: "Cette partie de l'application est en cours de préparation.",
   landing_page_hello: 'Bonjour',
 
   // Flight search and selection
