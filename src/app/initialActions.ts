@@ -23,6 +23,9 @@ export const initialAppLaunchOperations = (navigation: Navigation): AppAction =>
   payload: navigation,
 });
 
+/** Asks again for what the first-run screen offers, where the start found no network */
+export const getInitialServices = (): AppAction => ({ type: actionTypes.GET_INITIAL_SERVICES });
+
 /** Shows a text that is translated already; closes with an empty text and type. */
 export const showHideMainInfoModal = (
   mainInfoModalText: string,

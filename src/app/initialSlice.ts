@@ -61,7 +61,7 @@ export type ConfigSelection = {
   configValidationStatus: boolean;
   configIsContinueClicked: boolean;
   /** Kept by the airport lists, not here */
-  configDefaultAirport: NamedPortMatrixEntry | null;
+  configDefaultAirport: Partial<NamedPortMatrixEntry> | null;
 };
 
 export type InfoModalType = 'error' | 'success' | 'unavailable' | 'mrz_initial_alert' | '';

@@ -6,7 +6,7 @@ export type Currency = { code: string };
 
 export type GatewayParameters = {
   currencies: { defaultCurrency: Currency; values: Currency[] };
-  ageLimits: {
+  ageLimits?: {
     passengerType: PassengerType;
     limits: { sector: 'DOMESTIC' | 'INTERNATIONAL'; min: { age: number }; max: { age: number } }[];
   }[];
@@ -25,21 +25,25 @@ export type Port = {
 
 export type PortMatrixEntry = { port: string; arrPorts: { port: string }[] };
 
-/** When each kind of content last changed. A stamp is only ever compared with the stored one. */
+/** Only ever compared with the stored one */
+type Stamp = number | string;
+
+/** When each kind of content last changed, and what holds for this start. Any field may be missing. */
 export type ChangeTimes = {
-  page: number;
-  bundle: number;
-  ssr: number;
-  port_names: number;
-  campaign?: number;
-  properties: { mobile: { en: number; fr: number } };
-  checkinAvailable: boolean;
-  manageAvailable: boolean;
+  page?: Stamp;
+  bundle?: Stamp;
+  ssr?: Stamp;
+  port_names?: Stamp;
+  campaign?: Stamp;
+  /** Of the app's texts, by language */
+  properties?: { mobile?: Partial<Record<string, Stamp>> };
+  checkinAvailable?: boolean;
+  manageAvailable?: boolean;
   /** True: everything stored on the phone is to be thrown away */
   cache?: boolean;
   maintenance?: Notice;
   announcement?: Notice;
-  storeLink: { ios: string; android: string };
+  storeLink?: { ios?: string; android?: string };
 };
 
 export type Notice = { status: boolean; content: { label: string[] } };

@@ -1,7 +1,25 @@
+import type { MemberData } from '../gateway/memberRecords';
 import { sliceReducer } from '../store/sliceReducer';
+import { type PersonalInfo, personalInfoValidationModel } from './personalInfo';
 
-export type LoyaltyState = Record<never, never>;
+export type LoyaltyState = {
+  loggedIn: boolean;
+  /** Empty for a guest */
+  x_loyalty_token: string;
+  /** As the gateway has it; empty until somebody signs in */
+  memberData: Partial<MemberData>;
+  personalInfoValidationModel: PersonalInfo;
+};
 
-const initialState: LoyaltyState = {};
+const initialState: LoyaltyState = {
+  loggedIn: false,
+  x_loyalty_token: '',
+  memberData: {},
+  personalInfoValidationModel,
+};
 
-export const loyaltyReducer = sliceReducer(initialState, {});
+type AuthData = Omit<LoyaltyState, 'x_loyalty_token'> & { loyaltyToken: string };
+
+export const loyaltyReducer = sliceReducer(initialState, {
+  LY_SET_AUTH_DATA: ({ loyaltyToken, ...data }: AuthData) => ({ ...data, x_loyalty_token: loyaltyToken }),
+});

@@ -53,32 +53,38 @@ const parsed = (text: string | null): unknown => {
  *     const known = yield* call(passes.read);
  */
 function record<T>(key: StorageKey, isExpected: (value: unknown) => value is T) {
-  const read = async (): Promise<T | undefined> => {
-    const value = parsed(await keyValues.get(key));
+  const recordIn = (text: string | null): T | undefined => {
+    const value = parsed(text);
     return isExpected(value) ? value : undefined;
   };
   return {
-    read,
+    read: async (): Promise<T | undefined> => recordIn(await readable(key)),
     write: (value: T): Promise<void> => inTurn(() => keyValues.set(key, JSON.stringify(value))),
     /** Reads, changes and writes in one turn. Nothing is written when the change gives nothing. */
     change: (change: (old: T | undefined) => T | undefined): Promise<void> =>
       inTurn(async () => {
-        const value = change(await read());
+        const value = change(recordIn(await keyValues.get(key)));
         if (value !== undefined) await keyValues.set(key, JSON.stringify(value));
       }),
+    remove: (): Promise<void> => remove(key),
   };
 }
 
 /** The same for a plain text */
 const text = (key: StorageKey) => ({
-  read: (): Promise<string | null> => keyValues.get(key),
+  read: (): Promise<string | null> => readable(key),
   write: (value: string): Promise<void> => inTurn(() => keyValues.set(key, value)),
 });
+
+const remove = (...keys: StorageKey[]): Promise<void> => inTurn(() => keyValues.remove(keys));
+
+/** A browser may be told to keep nothing. It then fails to read, too. */
+const readable = (key: StorageKey): Promise<string | null> => keyValues.get(key).catch(() => null);
 
 export const storage = {
   record,
   text,
-  remove: (...keys: StorageKey[]): Promise<void> => inTurn(() => keyValues.remove(keys)),
+  remove,
 
   /**
    * Removes all that can be had again, and signs the member out. By name: in a browser, files lie in the same store.

@@ -1,4 +1,3 @@
-import { call } from 'typed-redux-saga';
 import { appConstants } from '../app/appConstants';
 import { navigationRef } from '../app/navigationRef';
 import { screenRoutes } from '../app/screenRoutes';
@@ -7,6 +6,7 @@ import type { GatewayRefusal } from '../gateway/GatewayError';
 import { settings } from '../platform/settings';
 import { translate } from '../texts/localization';
 import { actionTypes } from './actionTypes';
+import { contained } from './contained';
 import { put } from './put';
 import { newest } from './watch';
 
@@ -98,15 +98,6 @@ function* showGeneralError() {
 }
 
 /** A failure in here ends here: reported, it would come back for ever. */
-const contained = <Action>(handler: (action: Action) => Generator<unknown, unknown, unknown>) =>
-  function* (action: Action) {
-    try {
-      yield* call(handler, action);
-    } catch {
-      // Nobody is left to tell
-    }
-  };
-
 export function* callErrorWatcher() {
   yield* newest(actionTypes.ERROR_HANDLE, contained(handleGatewayError));
   yield* newest(actionTypes.SHOW_GENERAL_ERROR, contained(showGeneralError));

@@ -36,7 +36,8 @@ function readTable(tableText: string): TranslationTable {
   return table;
 }
 
-function isTable(value: unknown): value is TranslationTable {
+/** Whether something from outside can be installed as a table. */
+export function isTable(value: unknown): value is TranslationTable {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return false;
   const texts = Object.values(value);
   return texts.length > 0 && texts.every((text) => typeof text === 'string');

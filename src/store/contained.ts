@@ -1,0 +1,11 @@
+import type { SagaGenerator } from 'typed-redux-saga';
+
+/** The same workflow step, but a failure in it ends there. It then gives nothing. */
+export const contained = <Args extends unknown[], Result>(step: (...args: Args) => SagaGenerator<Result>) =>
+  function* (...args: Args): SagaGenerator<Result | undefined> {
+    try {
+      return yield* step(...args);
+    } catch {
+      return undefined;
+    }
+  };

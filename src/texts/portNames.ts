@@ -1,0 +1,10 @@
+import type { Port } from '../gateway/contentRecords';
+
+const nameFrom =
+  (name: 'cityName' | 'portName') =>
+  (ports: readonly Port[], code: string): string =>
+    ports.find((port) => port.code === code)?.[name] ?? '';
+
+/** Of an airport's code; the empty text where no airport has it */
+export const getCityNameByCode = nameFrom('cityName');
+export const getPortNameFromCode = nameFrom('portName');
