@@ -14,7 +14,7 @@ export function mountForTest(element: ReactElement) {
 
 /** Presses what a screen reader calls by this name. */
 export function press(name: string): void {
-  const target = [...document.querySelectorAll<HTMLElement>('[role=button]')].find(
+  const target = [...document.querySelectorAll<HTMLElement>('[role=button], [role=radio], [role=checkbox]')].find(
     (button) => (button.getAttribute('aria-label') ?? button.textContent) === name,
   );
   if (!target) throw new Error(`No button "${name}"`);
