@@ -1,13 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
+import { KeyboardProvider } from '../../platform/keyboard';
 import { rootReducer } from '../../store/rootReducer';
 import { enTranslations } from '../../texts/enTranslations';
 import { frTranslations } from '../../texts/frTranslations';
 import { setI18nConfig } from '../../texts/localization';
+import { type CountryPickerParams, CountryPickerScreen } from '../CountryPickerScreen';
+import { FormScroll } from '../FormScroll';
 import { sizes } from '../normalizeSize';
 import { customColors } from '../styleUtils';
 import { useKitFonts } from '../useKitFonts';
@@ -56,7 +58,7 @@ function Wall() {
 }
 
 const store = legacy_createStore(rootReducer);
-const Stack = createNativeStackNavigator();
+const Stack = createNativeStackNavigator<{ Gallery: undefined; CountryPickerScreen: CountryPickerParams }>();
 
 function Phone() {
   const Page = galleryPages[page];
@@ -64,20 +66,23 @@ function Phone() {
   return (
     <Provider store={store}>
       <SafeAreaProvider>
-        <NavigationContainer>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name="Gallery">
-              {() => (
-                <ScrollView
-                  style={{ backgroundColor: customColors.mainBackground }}
-                  contentContainerStyle={{ padding: sizes.ns_12, gap: sizes.ns_18 }}
-                >
-                  <Page />
-                </ScrollView>
-              )}
-            </Stack.Screen>
-          </Stack.Navigator>
-        </NavigationContainer>
+        <KeyboardProvider>
+          <NavigationContainer>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="Gallery">
+                {() => (
+                  <FormScroll
+                    style={{ backgroundColor: customColors.mainBackground }}
+                    contentContainerStyle={{ padding: sizes.ns_12, gap: sizes.ns_18 }}
+                  >
+                    <Page />
+                  </FormScroll>
+                )}
+              </Stack.Screen>
+              <Stack.Screen name="CountryPickerScreen" component={CountryPickerScreen} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </KeyboardProvider>
       </SafeAreaProvider>
     </Provider>
   );
