@@ -1,10 +1,11 @@
-import { test as base } from '@playwright/test';
+import { test as base, expect } from '@playwright/test';
 import { type Sandbox, startSandbox } from '../sandbox/startSandbox.ts';
 
-export { expect } from '@playwright/test';
+export { expect };
 
 /**
  * Each journey has an airline of its own, which also serves the app: `page.goto('/')` opens it, `airline` steers.
+ * An error that nothing in the app catches fails the journey.
  */
 export const test = base.extend<{ airline: Sandbox }>({
   // biome-ignore lint/correctness/noEmptyPattern: Playwright reads from the pattern which fixtures are needed
@@ -14,4 +15,10 @@ export const test = base.extend<{ airline: Sandbox }>({
     await airline.stop();
   },
   baseURL: ({ airline }, use) => use(airline.url),
+  page: async ({ page }, use) => {
+    const uncaught: Error[] = [];
+    page.on('pageerror', (error) => uncaught.push(error));
+    await use(page);
+    expect(uncaught).toEqual([]);
+  },
 });
