@@ -1,7 +1,14 @@
 import { sliceReducer } from '../store/sliceReducer';
 
-export type FlightStatusState = Record<never, never>;
+export type FlightStatusState = {
+  /** By kind of search: true keeps its button locked */
+  searchValidated: Record<'route' | 'flightNumber', boolean>;
+};
 
-const initialState: FlightStatusState = {};
+const initialState: FlightStatusState = {
+  searchValidated: { route: true, flightNumber: true },
+};
 
-export const flightStatusReducer = sliceReducer(initialState, {});
+export const flightStatusReducer = sliceReducer(initialState, {
+  FS_SEARCH_VALIDATED: 'searchValidated',
+});

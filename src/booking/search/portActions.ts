@@ -1,1 +1,57 @@
-export {};
+import type { Navigation } from '../../app/navigationRef';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+import type { PickerPort } from './portListUtils';
+import type { ChosenPort, PortSelectionType } from './portSlice';
+import type { PortScreen } from './targetPortLists';
+
+export const setDepPortList = (payload: ChosenPort[]): AppAction => ({ type: actionTypes.SET_DEP_PORT_LIST, payload });
+
+export const setArrPortList = (payload: ChosenPort[]): AppAction => ({ type: actionTypes.SET_ARR_PORT_LIST, payload });
+
+/** Ends a search in the picker. */
+export const organizeShowPortList = (): AppAction => ({ type: actionTypes.ORGANIZE_SHOW_PORT_LIST });
+
+export const searchPorts = (text: string, type: PortSelectionType): AppAction => ({
+  type: actionTypes.SEARCH_PORTS,
+  payload: { text, type },
+});
+
+/** Opens the picker for one of a form's airports. */
+export const componentToPortPickerScreen = (
+  type: PortSelectionType,
+  index: number,
+  navigation: Pick<Navigation, 'navigate'>,
+  screen: PortScreen,
+): AppAction => ({
+  type: actionTypes.COMPONENT_TO_PORT_PICKER_SCREEN,
+  payload: { type, index, navigation, screen },
+});
+
+export const switchPorts = (index: number, screen: PortScreen): AppAction => ({
+  type: actionTypes.SWITCH_PORTS,
+  payload: { index, screen },
+});
+
+/** Makes an airport a favourite, or no longer one. */
+export const favPortOperations = (type: PortSelectionType, port: PickerPort): AppAction => ({
+  type: actionTypes.FAV_PORT_OPERATIONS,
+  payload: { type, port },
+});
+
+/** Given a navigation object, the choice also closes the picker. */
+export const setPort = (
+  item: ChosenPort,
+  type: PortSelectionType,
+  screen: PortScreen,
+  navigation?: Pick<Navigation, 'goBack'> | null,
+): AppAction => ({
+  type: actionTypes.SET_PORTS,
+  payload: { item, type, screen, navigation },
+});
+
+/** Starts a form from the traveller's own airport. */
+export const updateDefaultPortConditionally = (screen: PortScreen): AppAction => ({
+  type: actionTypes.UPDATE_DEFAULT_PORT_CONDITIONALLY,
+  payload: { screen },
+});

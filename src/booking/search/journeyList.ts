@@ -1,0 +1,39 @@
+import type { Fare, FarePackage, FlightOption } from '../../gateway/availabilityRecords';
+import type { BookedPackage, BookingFlight } from '../../gateway/bookingRecord';
+
+/** The strips of days on which flights are chosen, one a leg */
+export type JourneyList = {
+  journeys: Journey[];
+  /** The day whose flights are shown */
+  currentIndex: number;
+}[];
+
+/** A day of a strip. One that no answer has covered has only its date. */
+export type Journey = {
+  /** "YYYY-MM-DD" */
+  date: string;
+  focused?: true;
+  info?: { label: string; priceLabel: string; currencyLabel: string };
+  data?: JourneyOption[];
+  /** There are bundles to choose from */
+  showBundleSelection?: boolean;
+  displayContainers?: string[];
+};
+
+/** A flight on offer, with a place for each of the day's fare families, filled where the flight has a fare in it */
+export type JourneyOption = FlightOption & {
+  fareTypes: (Pick<Fare, 'displayContainer'> & Partial<JourneyFare>)[];
+  /** Chosen on its leg */
+  selected?: boolean;
+};
+
+export type JourneyFare = Omit<Fare, 'packages'> & { packages?: (FarePackage & BookedPackage)[] };
+
+/** What was chosen, by leg, as it's shown before and after the booking */
+export type PreInfoFlights = {
+  flights: BookingFlight[];
+  /** Without a bundle, one whose id and name are empty */
+  packages: BookedPackage[];
+  /** Fare families */
+  segmentCodes: string[];
+};
