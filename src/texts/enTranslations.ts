@@ -31,6 +31,7 @@ export const enTranslations = {
   spoken_show_password: 'Show password',
   spoken_hide_password: 'Hide password',
   spoken_dial_code: 'Dial code',
+  spoken_swap_airports: 'Swap departure and arrival',
 
   // Headers
   header_timetable: 'TIMETABLE',
@@ -169,6 +170,7 @@ export const enTranslations = {
   port_recent: 'Recent',
   port_favourite: 'Favourites',
   port_all_airports: 'All airports',
+  port_no_match: 'No airport found',
   calender_modal_departure_date: 'Departure date',
   calender_modal_return_date: 'Return date',
   calender_modal_done: 'DONE',

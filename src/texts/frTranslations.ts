@@ -33,6 +33,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   spoken_show_password: 'Afficher le mot de passe',
   spoken_hide_password: 'Masquer le mot de passe',
   spoken_dial_code: 'Indicatif',
+  spoken_swap_airports: "Échanger le départ et l'arrivée",
 
   // Headers
   header_timetable: 'HORAIRES',
@@ -172,6 +173,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   port_recent: 'Récents',
   port_favourite: 'Favoris',
   port_all_airports: 'Tous les aéroports',
+  port_no_match: 'Aucun aéroport trouvé',
   calender_modal_departure_date: 'Date de départ',
   calender_modal_return_date: 'Date de retour',
   calender_modal_done: 'VALIDER',
