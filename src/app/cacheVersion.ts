@@ -2,6 +2,7 @@ import { type StorageKey, storage } from '../platform/storage';
 import { appConstants } from './appConstants';
 
 const { cache_version, compatible_cache_versions } = appConstants;
+const readableVersions: string[] = [cache_version, ...compatible_cache_versions];
 
 /** The form of all that's stored. Earlier starts may have left it as a text or as a number. */
 const storedVersion = storage.record(
@@ -20,11 +21,7 @@ export async function startStorageAfresh(...spared: StorageKey[]): Promise<void>
 /** Makes sure that this version of the app can read what lies on the device. */
 export async function checkCacheVersion(): Promise<void> {
   const found = String(await storedVersion.read());
-  if (found === cache_version) return;
-  if (compatible_cache_versions.some((version) => version === found)) {
-    await storedVersion.write(cache_version).catch(() => {});
-    return;
-  }
+  if (readableVersions.includes(found)) await storedVersion.write(cache_version).catch(() => {});
   // The files with the texts stay, and so do their stamps
-  await startStorageAfresh('changesTimestamp');
+  else await startStorageAfresh('changesTimestamp');
 }

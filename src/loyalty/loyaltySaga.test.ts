@@ -1,0 +1,62 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { startSandbox } from '../../sandbox/startSandbox';
+import { apiService } from '../gateway/apiService';
+import { emptyDevice } from '../platform/emptyDevice';
+import { secureStore } from '../platform/secureStore';
+import { settings } from '../platform/settings';
+import { MEMBER_TOKEN } from '../platform/storage';
+import { actionTypes } from '../store/actionTypes';
+import { testStore } from '../store/testStore';
+
+const airline = await startSandbox();
+afterAll(airline.stop);
+beforeEach(() => {
+  airline.reset();
+  emptyDevice();
+});
+
+async function signIn(username: string, password: string) {
+  const { loyaltyToken } = await apiService.authenticateUser(settings.keys.gatewayIos, { username, password });
+  await secureStore.set(MEMBER_TOKEN, loyaltyToken);
+}
+
+/** Opens the app on this device, as the end of the launch does. */
+async function comeBack() {
+  const store = testStore();
+  const visited: string[] = [];
+  const navigation = { replace: (_route: string, { screen }: { screen: string }) => visited.push(screen) };
+  store.dispatch({ type: actionTypes.LY_AUTO_LOGGED_IN, payload: navigation });
+  await vi.waitUntil(() => visited.length);
+  return { store, visited, loyalty: store.getState().loyalty };
+}
+
+test('a member who has signed in before is known again', async () => {
+  await signIn('1000234567', '1234');
+  const { visited, loyalty } = await comeBack();
+  expect(visited).toEqual(['MainDrawerNavigation']);
+  expect(loyalty).toMatchObject({ loggedIn: true, x_loyalty_token: 'tok-1', memberData: { awardMiles: 24_850 } });
+  const { givenName, address, phoneNumber } = loyalty.personalInfoValidationModel;
+  expect([givenName.value, address.value, phoneNumber.value]).toEqual(['AMINA', '12 RUE DE MARSEILLE', '20 123 456']);
+});
+
+test.each([
+  ['no phone', '1000234568', '2345', { value: '', countryCode: '234', countryShortcode: 'ng' }],
+  ['an unknown dial code', '1000234570', '4567', { value: '20123456', countryCode: '999', countryShortcode: 'tn' }],
+])('%s keeps nobody out', async (_, number, pin, phoneNumber) => {
+  await signIn(number, pin);
+  const { loyalty } = await comeBack();
+  expect(loyalty).toMatchObject({ loggedIn: true, personalInfoValidationModel: { phoneNumber } });
+});
+
+test('a token that is over signs the member out; a network that is down does not', async () => {
+  await signIn('1000234567', '1234');
+  airline.next({ call: 'getMemberInformations', cut: 'before' });
+  const offline = await comeBack();
+  expect([offline.visited, offline.loyalty.loggedIn]).toEqual([['MainDrawerNavigation'], false]);
+  await vi.waitUntil(() => offline.store.getState().initial.mainInfoModalVisibility);
+
+  airline.clock({ add: 31 * 24 * 3600 });
+  const late = await comeBack();
+  expect([late.visited, late.loyalty.loggedIn]).toEqual([['MainDrawerNavigation'], false]);
+  expect((await comeBack()).visited).toEqual(['GuestNavigator']);
+});
