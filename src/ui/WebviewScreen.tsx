@@ -1,7 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { KeyboardAvoidingView, Linking, Platform } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import type { Navigation } from '../app/navigationRef';
 import { alert } from '../platform/alert';
+import { KeyboardAvoidingView } from '../platform/keyboard';
 import { WebPage } from '../platform/WebPage';
 import { translate } from '../texts/localization';
 import { BackPressWrapper } from './BackPressWrapper';
@@ -35,6 +36,7 @@ export function WebviewScreen() {
       <KeyboardAvoidingView
         behavior="padding"
         enabled={isAndroid}
+        automaticOffset={isAndroid}
         style={[flexHelper.flex, { backgroundColor: customColors.white }]}
       >
         <HeaderBar title={title} onLeftButtonPressed={back} />
