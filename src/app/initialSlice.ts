@@ -12,6 +12,7 @@ import type {
 } from '../gateway/contentRecords';
 import { settings } from '../platform/settings';
 import { sliceReducer } from '../store/sliceReducer';
+import type { PictureName } from '../ui/pictures/pictures';
 
 type Sector = 'DOMESTIC' | 'INTERNATIONAL';
 
@@ -47,6 +48,13 @@ export type PricedCampaign = CampaignItem & {
   lowestPrice: { value: number; currency: Currency };
   /** "DD.MM.YYYY" */
   depStartDate: string;
+};
+
+/** Stands alone where no price was found, with a picture of the app */
+export type UnpricedCampaign = Pick<PricedCampaign, 'country' | 'from' | 'title'> & {
+  id: number;
+  image: PictureName;
+  lowestPrice?: undefined;
 };
 
 /** What the first-run configuration offers */
@@ -116,7 +124,7 @@ export type InitialState = InfoModalPayload &
     backgroundImage: string;
     configData: Partial<ConfigData>;
     bestPriceLoading: boolean;
-    bestPriceList: PricedCampaign[];
+    bestPriceList: (PricedCampaign | UnpricedCampaign)[];
     isBestPriceActive: boolean;
   };
 

@@ -1,3 +1,4 @@
+import type { BoardingPassRecord } from '../gateway/checkinRecords';
 import { sliceReducer } from '../store/sliceReducer';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/validationUtils';
 
@@ -10,6 +11,8 @@ export type CheckinState = {
   mrzCaptureLoading: boolean;
   /** Asks whether to check in now */
   performCheckinModalVisibility: boolean;
+  /** The boarding passes that the phone keeps */
+  cachedBoardingPassList: BoardingPassRecord[];
 };
 
 const initialState: CheckinState = {
@@ -39,6 +42,7 @@ const initialState: CheckinState = {
   mrzLoading: false,
   mrzCaptureLoading: false,
   performCheckinModalVisibility: false,
+  cachedBoardingPassList: [],
 };
 
 export const checkinReducer = sliceReducer(initialState, {
@@ -46,4 +50,5 @@ export const checkinReducer = sliceReducer(initialState, {
   CI_SET_MRZ_LOADING: 'mrzLoading',
   CI_SET_CAPTURE_LOADING: 'mrzCaptureLoading',
   CI_SET_PERFORM_CHECKIN_MODAL_VISIBILITY: 'performCheckinModalVisibility',
+  CI_SET_BOARDING_PASS_LIST_TO_PROPS: 'cachedBoardingPassList',
 });

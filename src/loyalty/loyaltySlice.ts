@@ -9,6 +9,8 @@ export type LoyaltyState = {
   /** As the gateway has it; empty until somebody signs in */
   memberData: Partial<MemberData>;
   personalInfoValidationModel: PersonalInfo;
+  /** Asks whether to sign out */
+  isLogoutModalOpen: boolean;
 };
 
 const initialState: LoyaltyState = {
@@ -16,10 +18,12 @@ const initialState: LoyaltyState = {
   x_loyalty_token: '',
   memberData: {},
   personalInfoValidationModel,
+  isLogoutModalOpen: false,
 };
 
-type AuthData = Omit<LoyaltyState, 'x_loyalty_token'> & { loyaltyToken: string };
+type AuthData = Omit<LoyaltyState, 'x_loyalty_token' | 'isLogoutModalOpen'> & { loyaltyToken: string };
 
 export const loyaltyReducer = sliceReducer(initialState, {
   LY_SET_AUTH_DATA: ({ loyaltyToken, ...data }: AuthData) => ({ ...data, x_loyalty_token: loyaltyToken }),
+  LY_SET_LOGOUT_MODEL_OPEN: 'isLogoutModalOpen',
 });

@@ -23,6 +23,10 @@ export const enTranslations = {
   permissions_gallery_access_text: 'To save the image, allow access to your photos in Settings',
   permissions_go_to_settings: 'Open Settings',
   permissions_go_to_settings_negative_action: 'Cancel',
+  permissions_camera_title: 'Permission to use camera',
+  permissions_camera_text: 'We need your permission to use your camera',
+  permissions_camera_ok: 'Ok',
+  permissions_camera_cancel: 'Cancel',
 
   // Said by screen readers, where a picture stands alone
   spoken_back: 'Back',
@@ -32,6 +36,11 @@ export const enTranslations = {
   spoken_hide_password: 'Hide password',
   spoken_dial_code: 'Dial code',
   spoken_swap_airports: 'Swap departure and arrival',
+  spoken_menu: 'Menu',
+  spoken_profile: 'My account',
+  spoken_notifications: 'Notifications',
+  spoken_boarding_passes: 'My boarding passes',
+  spoken_take_photo: 'Take a photo',
 
   // Headers
   header_timetable: 'TIMETABLE',

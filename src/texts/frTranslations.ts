@@ -25,6 +25,10 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   permissions_gallery_access_text: "Pour enregistrer l'image, autorisez l'accès à vos photos dans les réglages",
   permissions_go_to_settings: 'Ouvrir les réglages',
   permissions_go_to_settings_negative_action: 'Annuler',
+  permissions_camera_title: "Autorisation d'utiliser l'appareil photo",
+  permissions_camera_text: "Nous avons besoin de votre autorisation pour utiliser l'appareil photo",
+  permissions_camera_ok: 'Ok',
+  permissions_camera_cancel: 'Annuler',
 
   // Said by screen readers, where a picture stands alone
   spoken_back: 'Retour',
@@ -34,6 +38,11 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   spoken_hide_password: 'Masquer le mot de passe',
   spoken_dial_code: 'Indicatif',
   spoken_swap_airports: "Échanger le départ et l'arrivée",
+  spoken_menu: 'Menu',
+  spoken_profile: 'Mon compte',
+  spoken_notifications: 'Notifications',
+  spoken_boarding_passes: "Mes cartes d'embarquement",
+  spoken_take_photo: 'Prendre une photo',
 
   // Headers
   header_timetable: 'HORAIRES',
