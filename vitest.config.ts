@@ -6,6 +6,8 @@ export default defineConfig({
   test: {
     include: ['{src,sandbox}/**/*.test.ts?(x)'],
     environment: 'node',
+    // Which platform Expo's packages are built for
+    env: { EXPO_OS: 'web' },
     setupFiles: ['./vitest.setup.ts'],
     server: { deps: { inline: [/react-native/, /@react-navigation/, /^expo/] } },
   },
@@ -13,6 +15,8 @@ export default defineConfig({
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
+      // All that its packages need of it; the rest talks to a development server
+      { find: /^expo$/, replacement: 'expo-modules-core' },
       { find: '@react-native/assets-registry/registry', replacement: 'react-native-web/dist/modules/AssetRegistry' },
     ],
     // Packages as modules: as CommonJS they'd fetch React Native past the alias

@@ -262,6 +262,11 @@ export const appConstants = {
   },
   VERSION_CHECK_MODAL_UPDATE_TEXT: { en: 'Update', fr: 'Mettre à jour' },
   VERSION_CHECK_MODAL_SHOULD_UPDATE_TEXT: { en: 'Later', fr: 'Plus tard' },
+  /** Where a maintenance notice comes without words */
+  MAINTENANCE_TEXT: {
+    en: "We're making the app better. Please come back in a little while.",
+    fr: "Nous améliorons l'application. Revenez dans un petit moment.",
+  },
 } as const;
 
 type ValueOf<Table> = Table[keyof Table];

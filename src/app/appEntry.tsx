@@ -4,8 +4,8 @@ import { Provider } from 'react-redux';
 import { push } from '../platform/push';
 import { actionTypes } from '../store/actionTypes';
 import { createAppStore } from '../store/createAppStore';
+import { AppRoot } from './AppRoot';
 import { navigationRef } from './navigationRef';
-import { PlainPage } from './PlainPage';
 
 /** Lives as long as the process, with all workflows listening, also where the app is started without a screen. */
 const store = createAppStore();
@@ -27,7 +27,7 @@ export const App = ({ isHeadless = false }: { isHeadless?: boolean }) =>
     <Provider store={store}>
       <View style={styles.screen}>
         <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
-          <PlainPage />
+          <AppRoot />
         </NavigationContainer>
       </View>
     </Provider>

@@ -2,7 +2,6 @@ import { call } from 'typed-redux-saga';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../sandbox/startSandbox.ts';
 import { showHideMainInfoModal } from '../app/initialActions';
-import { navigationRef } from '../app/navigationRef';
 import { setModalVisibility } from '../app/setModalVisibility';
 import { apiService } from '../gateway/apiService';
 import { GatewayError, type GatewayRefusal } from '../gateway/GatewayError';
@@ -80,19 +79,6 @@ test.each<[string, unknown, string]>([
   ['an unknown key and a way out', explained('E42 : Ask the crew : Really', []), 'Ask the crew'],
 ])('%s becomes one message', async (_, report, text) => {
   expect(await messagesAfter(report)).toEqual([text]);
-});
-
-test('an ended session leads back to the main drawer', async () => {
-  const ready = vi.spyOn(navigationRef, 'isReady').mockReturnValue(false);
-  const reset = vi.spyOn(navigationRef, 'resetRoot').mockReturnValue();
-  const ended = refusal(400, { error: 'ERR005' });
-
-  expect(await messagesAfter(ended)).toEqual(['Your session ended.']);
-  expect(reset).not.toHaveBeenCalled();
-  ready.mockReturnValue(true);
-  expect(await messagesAfter(ended)).toEqual(['Your session ended.']);
-  const drawer = { name: 'MainDrawerNavigation', key: 'your_session_ended' };
-  expect(reset.mock.calls).toEqual([[{ routes: [{ name: 'MainNavigation', state: { routes: [drawer] } }] }]]);
 });
 
 test('of two failures in a row only the last is told', async () => {

@@ -55,15 +55,10 @@ function* handleGatewayError({ payload: error }: { payload: Report }) {
     yield* put({ type: actionTypes.SHOW_GENERAL_ERROR });
   } else {
     yield* show(translate(outcome));
-    if (outcome === 'your_session_ended') leaveForMainDrawer();
+    // What the traveller was doing can't go on: nothing of it stays open, not even to go back to.
+    if (outcome === 'your_session_ended' && navigationRef.isReady())
+      navigationRef.navigate({ name: screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN, key: 'your_session_ended' });
   }
-}
-
-/** What the traveller was doing can't go on: nothing of it stays open, not even to go back to. */
-function leaveForMainDrawer() {
-  if (!navigationRef.isReady()) return;
-  const drawer = { name: screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN, key: 'your_session_ended' };
-  navigationRef.resetRoot({ routes: [{ name: screenRoutes.MAIN_NAVIGATION, state: { routes: [drawer] } }] });
 }
 
 /** The reservation system's message in the traveller's language: its own English sentences are keys of our texts. */

@@ -1,0 +1,52 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { HomeScreen } from '../home/HomeScreen';
+import { isAndroid } from '../ui/styleUtils';
+import { plainFlow, plainRoutes } from './plainFlow';
+import { screenRoutes } from './screenRoutes';
+import { CountryPickerScreen, PortPickerScreen, type RoutesWithPickers, WebviewScreen } from './sharedScreens';
+
+// One line a flow. Once it's built, `lazyScreen` loads its own stack when the traveller first opens it.
+const BookingNavigator = plainFlow('header_search_screen', plainRoutes.booking);
+const CheckinNavigator = plainFlow('header_check_in', plainRoutes.checkin);
+const LoyaltyNavigator = plainFlow('header_loyalty_login', plainRoutes.loyalty);
+const ManageBookingNavigator = plainFlow('header_manage_booking', plainRoutes.manageBooking);
+const ManageBookingSearch = plainFlow('header_manage_booking');
+const FlightStatusNavigator = plainFlow('home_flight_status', plainRoutes.flightStatus);
+const ServicesPlus = plainFlow('services_plus_header', plainRoutes.servicesPlus);
+const TimetableNavigator = plainFlow('header_timetable', plainRoutes.timetable);
+const PointOfSaleNavigator = plainFlow('header_point_of_sale', plainRoutes.pointsOfSale);
+const NotificationNavigator = plainFlow('header_notifications', plainRoutes.notifications);
+const BoardingPassScreen = plainFlow('header_boarding_pass');
+const SettingScreen = plainFlow('header_settings');
+const CameraScreen = plainFlow('header_checkin_camera');
+const DatePickerScreen = plainFlow('header_date_picker');
+
+const Stack = createNativeStackNavigator<RoutesWithPickers>();
+
+/** Left only by the screen's own way back */
+const held: NativeStackNavigationOptions = { gestureEnabled: false };
+const picker: NativeStackNavigationOptions = { ...held, animation: isAndroid ? 'default' : 'slide_from_bottom' };
+
+/** The home screen, and every flow above it */
+export const MainAppStackNavigator = () => (
+  <Stack.Navigator initialRouteName={screenRoutes.HOME_SCREEN} screenOptions={{ headerShown: false }}>
+    <Stack.Screen name={screenRoutes.HOME_SCREEN} component={HomeScreen} options={held} />
+    <Stack.Screen name={screenRoutes.BOOKING_SCREEN} component={BookingNavigator} options={held} />
+    <Stack.Screen name={screenRoutes.CHECKIN_SCREEN} component={CheckinNavigator} options={held} />
+    <Stack.Screen name={screenRoutes.LOGIN_NAVIGATOR} component={LoyaltyNavigator} />
+    <Stack.Screen name={screenRoutes.MANAGE_BOOKING} component={ManageBookingNavigator} options={held} />
+    <Stack.Screen name={screenRoutes.MANAGE_BOOKING_SEARCH} component={ManageBookingSearch} options={held} />
+    <Stack.Screen name="FlightStatus" component={FlightStatusNavigator} options={held} />
+    <Stack.Screen name="ServicesPlus" component={ServicesPlus} options={held} />
+    <Stack.Screen name={screenRoutes.PORT_PICKER_SCREEN} component={PortPickerScreen} options={picker} />
+    <Stack.Screen name={screenRoutes.DATE_PICKER_SCREEN} component={DatePickerScreen} options={picker} />
+    <Stack.Screen name={screenRoutes.COUNTRY_PICKER_SCREEN} component={CountryPickerScreen} options={picker} />
+    <Stack.Screen name={screenRoutes.CAMERA_SCREEN} component={CameraScreen} options={held} />
+    <Stack.Screen name={screenRoutes.TIMETABLE_NAV} component={TimetableNavigator} />
+    <Stack.Screen name="PointOfSaleNavigator" component={PointOfSaleNavigator} />
+    <Stack.Screen name="BoardingPassScreen" component={BoardingPassScreen} />
+    <Stack.Screen name="SettingScreen" component={SettingScreen} />
+    <Stack.Screen name={screenRoutes.WEBVIEW_SCREEN} component={WebviewScreen} />
+    <Stack.Screen name={screenRoutes.NOTIFICATION_SCREEN_NAVIGATION} component={NotificationNavigator} options={held} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,61 @@
+import { createDrawerNavigator, type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
+import type { ParamListBase } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SideDrawerContent } from '../home/SideDrawerContent';
+import { customColors, flexHelper, SCREEN_WIDTH } from '../ui/styleUtils';
+import { MainAppStackNavigator } from './MainAppStackNavigator';
+import { screenRoutes } from './screenRoutes';
+
+/** What the menu's rows and the workflows that they start navigate with: to any route of the main stack. */
+export type MenuNavigation = {
+  /** Opens the screen and closes the menu. */
+  navigate: (route: string, params?: object) => void;
+  closeDrawer: () => void;
+};
+
+const Drawer = createDrawerNavigator<ParamListBase>();
+
+/** The home screen and all flows, with the menu beside them. Only a screen's call opens the menu. */
+export const MainDrawerNavigation = () => (
+  <Drawer.Navigator
+    drawerContent={(props) => <Menu {...props} />}
+    screenOptions={{
+      headerShown: false,
+      drawerType: 'front',
+      swipeEdgeWidth: 0,
+      drawerStyle: styles.menu,
+    }}
+  >
+    <Drawer.Screen name={screenRoutes.MAIN_APP_STACK_NAVIGATOR} component={MainAppStackNavigator} />
+  </Drawer.Navigator>
+);
+
+function Menu({ navigation }: DrawerContentComponentProps) {
+  const throughMainStack = useMemo<MenuNavigation>(
+    () => ({
+      navigate(route, params) {
+        navigation.navigate(screenRoutes.MAIN_APP_STACK_NAVIGATOR, { screen: route, params });
+        navigation.closeDrawer();
+      },
+      closeDrawer: () => navigation.closeDrawer(),
+    }),
+    [navigation],
+  );
+  // Closed, it stands beside the screen, where a screen reader and the keyboard would still find it.
+  const isOpen = useDrawerStatus() === 'open';
+  return (
+    <View aria-hidden={!isOpen} style={flexHelper.flex}>
+      <SideDrawerContent navigation={throughMainStack} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    width: SCREEN_WIDTH,
+    backgroundColor: customColors.white,
+    borderTopRightRadius: 0,
+    borderBottomRightRadius: 0,
+  },
+});

@@ -1,0 +1,17 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { ConfigNavigator } from '../home/ConfigNavigator';
+import { GuestNavigator } from '../home/GuestNavigator';
+import { MainDrawerNavigation } from './MainDrawerNavigation';
+import { screenRoutes } from './screenRoutes';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** Everything after the landing screen. Whoever opens it names the route. */
+export const MainNavigation = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    <Stack.Screen name={screenRoutes.CONFIG_NAVIGATOR} component={ConfigNavigator} />
+    <Stack.Screen name={screenRoutes.GUEST_NAVIGATOR} component={GuestNavigator} />
+    <Stack.Screen name={screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN} component={MainDrawerNavigation} />
+  </Stack.Navigator>
+);

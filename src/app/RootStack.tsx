@@ -1,0 +1,24 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { memo, useEffect } from 'react';
+import { customColors } from '../ui/styleUtils';
+import { Landing } from './Landing';
+import { lazyScreen } from './lazyScreen';
+import { screenRoutes } from './screenRoutes';
+
+const MainNavigation = lazyScreen(async () => (await import('./MainNavigation')).MainNavigation, customColors.mainBlue);
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+export const RootStack = memo(function RootStack() {
+  // While the first screen plays its video, the next ones get ready.
+  useEffect(() => {
+    MainNavigation.preload();
+  }, []);
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'fade' }}>
+      <Stack.Screen name={screenRoutes.LANDING_SCREEN} component={Landing} />
+      <Stack.Screen name={screenRoutes.MAIN_NAVIGATION} component={MainNavigation} />
+    </Stack.Navigator>
+  );
+});

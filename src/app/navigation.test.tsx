@@ -1,0 +1,53 @@
+/** @vitest-environment happy-dom */
+import { NavigationContainer, type NavigationState, type PartialState } from '@react-navigation/native';
+import { act } from 'react';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { GatewayError } from '../gateway/GatewayError';
+import { actionTypes } from '../store/actionTypes';
+import { testStore } from '../store/testStore';
+import { enTranslations } from '../texts/enTranslations';
+import { setI18nConfig } from '../texts/localization';
+import { mountForTest } from '../ui/mountForTest';
+import { MainNavigation } from './MainNavigation';
+import { navigationRef } from './navigationRef';
+
+/** What lies on each level of the navigation, down to the screen that shows */
+function open() {
+  const levels: string[][] = [];
+  let level: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState();
+  for (; level; level = level.routes[level.index ?? 0].state) levels.push(level.routes.map(({ name }) => name));
+  return levels;
+}
+
+const settle = (change = () => {}) =>
+  act(async () => {
+    change();
+    await vi.advanceTimersByTimeAsync(1000);
+  });
+
+test('a session that ends inside a flow leads home each time, and leaves nothing of the flow', async () => {
+  vi.useFakeTimers();
+  setI18nConfig('en', JSON.stringify(enTranslations));
+  const store = testStore();
+  mountForTest(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef} initialState={{ routes: [{ name: 'MainDrawerNavigation' }] }}>
+        <MainNavigation />
+      </NavigationContainer>
+    </Provider>,
+  );
+  const home = [['MainDrawerNavigation'], ['MainAppStackNavigator'], ['HomeScreen']];
+  await settle();
+  expect(open()).toEqual(home);
+
+  for (let time = 0; time < 2; time++) {
+    await settle(() => navigationRef.navigate('Book', { screen: 'SelectFlightScreen' }));
+    expect(open().slice(2)).toEqual([['HomeScreen', 'Book'], ['SelectFlightScreen']]);
+
+    const refusal = { status: 400, headers: {}, data: { error: 'ERR005' } };
+    await settle(() => store.dispatch({ type: actionTypes.ERROR_HANDLE, payload: new GatewayError('400', refusal) }));
+    expect(open()).toEqual(home);
+    expect(store.getState().initial.mainInfoModalText).toBe('Your session ended.');
+  }
+});

@@ -1,0 +1,181 @@
+import { type ParamListBase, useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextKey } from '../texts/enTranslations';
+import { translate } from '../texts/localization';
+import { BackPressWrapper } from '../ui/BackPressWrapper';
+import { CustomText, runningLine } from '../ui/CustomText';
+import { HeaderBar } from '../ui/HeaderBar';
+import { sizes } from '../ui/normalizeSize';
+import { customColors, flexHelper } from '../ui/styleUtils';
+import type { Navigation } from './navigationRef';
+
+/** A stack's routes in order, each with those of the stack that it opens */
+type Routes = { readonly [route: string]: Routes };
+
+const screen = {};
+
+const serviceKinds: Routes = {
+  SeatScreen: { SeatScreen: screen, SeatMapPassengerScreen: screen },
+  CateringScreen: { CateringScreen: screen, CateringPassengerScreen: screen },
+  BaggageScreen: { BaggageScreen: screen },
+  VipScreen: { VipScreen: screen, VipPassengerScreen: screen },
+  SpeqScreen: { SpeqScreen: screen, SpeqPassengerScreen: screen },
+  PetScreen: { PetScreen: screen, PetPassengerScreen: screen },
+};
+
+const services: Routes = {
+  SsrNavigation: {
+    SsrNavigation: screen,
+    NavigatorSeatScreen: serviceKinds.SeatScreen,
+    NavigatorCateringScreen: serviceKinds.CateringScreen,
+    NavigatorBaggageScreen: serviceKinds.BaggageScreen,
+    NavigatorVipScreen: serviceKinds.VipScreen,
+    NavigatorSpeqScreen: serviceKinds.SpeqScreen,
+    NavigatorPetScreen: serviceKinds.PetScreen,
+  },
+  ...serviceKinds,
+};
+
+const login: Routes = {
+  LoginScreen: screen,
+  RegisterScreen: screen,
+  ForgotPasswordScreen: screen,
+  CountryPickerScreen: screen,
+};
+
+const checkin: Routes = {
+  CheckinSearchScreen: screen,
+  CheckinFlightList: screen,
+  CheckinPassengerScreen: screen,
+  CheckinApisModal: screen,
+  CheckinDangerousGoodsScreen: screen,
+  ...services,
+  CheckinSummaryScreen: screen,
+  CheckinPaymentWebview: screen,
+  CheckinResult: screen,
+};
+
+/** The routes of the flows that aren't built yet. Each flow takes its own with it into its folder. */
+export const plainRoutes = {
+  booking: {
+    SearchFlightScreen: screen,
+    SelectFlightScreen: screen,
+    CalendarViewScreen: screen,
+    PreInformationScreen: screen,
+    BundleScreen: screen,
+    PassengerInformation: {
+      PassengerScreen: screen,
+      PassengerInformationScreen: screen,
+      QuickPassengerList: screen,
+      ContactInformation: { ContactInformationScreen: screen, ContactTermsPrivacyWeb: screen },
+      LoginScreen: login,
+    },
+    ...services,
+    InsuranceScreen: screen,
+    FlightSummarySSR: screen,
+    ReservationScreen: screen,
+    PaymentWebView: screen,
+    PaymentResultScreen: screen,
+  },
+  checkin,
+  loyalty: {
+    LoginScreen: login,
+    LoyaltyMember: {
+      MemberScreen: screen,
+      MyTicketsFilterScreen: screen,
+      MyTicketsResultScreen: screen,
+      MyInformationScreen: screen,
+      MY_POINTS_FILTER_SCREEN: screen,
+      MyPointsResultScreen: screen,
+      MissingPointsScreen: screen,
+      MilesSummaryScreen: screen,
+      DigitalCardScreen: screen,
+      RelationshipManagementScreen: screen,
+    },
+  },
+  manageBooking: {
+    ManageBookingScreen: screen,
+    MBK_ReservationDetailsScreen: screen,
+    ChangeContactScreen: screen,
+    Checkin: checkin,
+    ...services,
+    ServicesNavigation: {
+      ...services,
+      AdditionalServicesSummaryScreen: screen,
+      MbkServicesPaymentWebView: screen,
+      AdditionalServicesResultScreen: screen,
+    },
+    ManageBundleNavigation: { ManageBundleSegmentSelection: screen, ...services },
+    FlightChangeNavigation: {
+      FlightChangeSelectionScreen: screen,
+      FlightChangeSearchScreen: screen,
+      FlightChangeSelectScreen: screen,
+      FlightChangeInfoScreen: screen,
+      MbkPaymentWebView: screen,
+      FlightChangeResultScreen: screen,
+    },
+    CancelReservationNavigation: { CancelReservationInfoScreen: screen, CancelReservationResultScreen: screen },
+    PurchaseReservationNavigation: {
+      PurchaseReservationPaymentWebView: screen,
+      PurchaseReservationResultScreen: screen,
+    },
+  },
+  flightStatus: { FlightStatusSearchScreen: screen, FlightStatusFilterScreen: screen, FlightStatusListScreen: screen },
+  timetable: { TimetableSearchScreen: screen, TimetableResultScreen: screen, PortPickerScreen: screen },
+  pointsOfSale: { PointOfSaleScreen: screen, PointOfSaleDetailScreen: screen },
+  servicesPlus: {
+    ServicesPlusScreen: screen,
+    SPManageBooking: { ManageBookingScreen: screen },
+    SPWebviewScreen: screen,
+  },
+  notifications: { NotificationScreen: screen, NotificationDetailScreen: screen },
+} satisfies Record<string, Routes>;
+
+/** Stands in for a flow, or for a single screen, until it's built: every route is there, and leads back. */
+export function plainFlow(title: TextKey, routes: Routes = screen): ComponentType {
+  const names = Object.keys(routes);
+  if (names.length === 0) return () => <PlainScreen title={translate(title)} />;
+  let Flow: ComponentType | undefined;
+  return () => {
+    Flow ??= plainStack(names.map((name) => [name, plainFlow(title, routes[name])]));
+    return <Flow />;
+  };
+}
+
+function plainStack(screens: [name: string, component: ComponentType][]): ComponentType {
+  const Stack = createNativeStackNavigator<ParamListBase>();
+  return () => (
+    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+      {screens.map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+function PlainScreen({ title }: { title: string }) {
+  const navigation = useNavigation<Navigation>();
+  const back = () => navigation.goBack();
+  return (
+    <BackPressWrapper onBack={back}>
+      <View style={styles.screen}>
+        <HeaderBar title={title} onLeftButtonPressed={back} />
+        <View style={flexHelper.centering}>
+          <CustomText label={translate('flow_not_ready')} fontWeight="light" style={styles.sentence} />
+        </View>
+      </View>
+    </BackPressWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.mainBackground },
+  sentence: {
+    color: customColors.darkGrey,
+    textAlign: 'center',
+    lineHeight: runningLine(12),
+    marginHorizontal: sizes.ns_30,
+  },
+});

@@ -1,0 +1,15 @@
+import type { ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { screenRoutes } from '../app/screenRoutes';
+import { PortPickerScreen } from '../app/sharedScreens';
+import { ConfigScreen } from './ConfigScreen';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+/** The first run's questions */
+export const ConfigNavigator = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    <Stack.Screen name={screenRoutes.CONFIG_SCREEN} component={ConfigScreen} />
+    <Stack.Screen name={screenRoutes.PORT_PICKER_SCREEN} component={PortPickerScreen} />
+  </Stack.Navigator>
+);

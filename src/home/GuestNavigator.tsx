@@ -1,0 +1,27 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { screenRoutes } from '../app/screenRoutes';
+import {
+  CountryPickerScreen,
+  ForgotPasswordScreen,
+  LoginScreen,
+  PortPickerScreen,
+  RegisterScreen,
+  type RoutesWithPickers,
+  WebviewScreen,
+} from '../app/sharedScreens';
+import { GuestScreen } from './GuestScreen';
+
+const Stack = createNativeStackNavigator<RoutesWithPickers>();
+
+/** The welcome for a traveller whom the app doesn't know, with all it takes to sign in or up */
+export const GuestNavigator = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    <Stack.Screen name={screenRoutes.GUEST_SCREEN} component={GuestScreen} />
+    <Stack.Screen name={screenRoutes.PORT_PICKER_SCREEN} component={PortPickerScreen} />
+    <Stack.Screen name={screenRoutes.LOGIN_SCREEN} component={LoginScreen} />
+    <Stack.Screen name={screenRoutes.REGISTER_SCREEN} component={RegisterScreen} />
+    <Stack.Screen name={screenRoutes.COUNTRY_PICKER_SCREEN} component={CountryPickerScreen} />
+    <Stack.Screen name={screenRoutes.FORGOT_PASSWORD_SCREEN} component={ForgotPasswordScreen} />
+    <Stack.Screen name={screenRoutes.WEBVIEW_SCREEN} component={WebviewScreen} />
+  </Stack.Navigator>
+);

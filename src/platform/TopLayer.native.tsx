@@ -1,0 +1,7 @@
+import type { ReactNode } from 'react';
+import { Platform } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+
+/** Lies above every screen and sheet, and lets presses beside its content through. */
+export const TopLayer = ({ children }: { children: ReactNode }) =>
+  Platform.OS === 'ios' ? <FullWindowOverlay>{children}</FullWindowOverlay> : children;
