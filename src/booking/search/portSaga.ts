@@ -11,6 +11,7 @@ import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { bkSetSelectedComponentIndex, getBestPrice } from './bookingActions';
+import type { PortPickerParams } from './PortPickerScreen';
 import {
   addRecent,
   checkShowPortList,
@@ -175,12 +176,13 @@ type Opening = { type: PortSelectionType; index: number; navigation: Pick<Naviga
 const openPortPicker = contained(function* ({ payload: { type, index, navigation, screen } }: { payload: Opening }) {
   yield* put(bkSetSelectedComponentIndex(index));
   if (type === 'return') yield* refreshArrivals(index, screen);
-  navigation.navigate(screenRoutes.PORT_PICKER_SCREEN, {
+  const params: PortPickerParams = {
     title: translate(type === 'departure' ? 'header_port_select_departure' : 'header_port_select_return'),
     selectType: type,
     screen,
     tabBarVisible: false,
-  });
+  };
+  navigation.navigate(screenRoutes.PORT_PICKER_SCREEN, params);
 });
 
 /** All forms share the picker's arrivals, so those there may come from another form's departure. */

@@ -1,0 +1,134 @@
+import { StyleSheet, View } from 'react-native';
+import { Line, Svg } from 'react-native-svg';
+import type { Navigation } from '../../app/navigationRef';
+import type * as actionCreators from '../../store/actionCreators';
+import { translate } from '../../texts/localization';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
+import { Picture } from '../../ui/pictures/Picture';
+import { redrawOnChange } from '../../ui/redrawOnChange';
+import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import type { ChosenPort, PortSelectionType } from './portSlice';
+import type { PortScreen } from './targetPortLists';
+
+type Props = {
+  /** Where the form starts and where it leads, as far as that's chosen */
+  depPort?: ChosenPort;
+  arrPort?: ChosenPort;
+  /** Which pair of the form's airports this is */
+  index: number;
+  /** The form that asks */
+  screen: PortScreen;
+  navigation: Pick<Navigation, 'navigate'>;
+  isPortPickerChangeable: boolean;
+  sizes?: SizeSet;
+} & Pick<typeof actionCreators, 'componentToPortPickerScreen' | 'switchPorts'>;
+
+/** The two airports of a form, each a button that opens the picker, and one that exchanges them */
+export const PortPicker = redrawOnChange(function PortPicker({
+  depPort,
+  arrPort,
+  index,
+  screen,
+  navigation,
+  isPortPickerChangeable,
+  sizes = screenSizes,
+  componentToPortPickerScreen,
+  switchPorts,
+}: Props) {
+  const color = screen === 'MISSING_POINTS' ? customColors.loyaltyGradientSecondColor : customColors.mainBlue;
+  const canSwap = isPortPickerChangeable && Boolean(depPort?.port && arrPort?.port);
+  const open = (type: PortSelectionType) =>
+    requestAnimationFrame(() => componentToPortPickerScreen(type, index, navigation, screen));
+  const pin = { size: sizes.ns_18, color };
+  return (
+    <View style={[styles.card, { paddingHorizontal: sizes.ns_14, opacity: isPortPickerChangeable ? 1 : 0.5 }]}>
+      <View style={{ alignSelf: 'stretch', alignItems: 'center', gap: sizes.ns_4, paddingVertical: sizes.ns_15 }}>
+        <Picture name="ic_location_departure" {...pin} />
+        <View style={styles.way}>
+          <Svg width={1} height="100%" style={StyleSheet.absoluteFill}>
+            <Line x1={0.5} x2={0.5} y2="100%" stroke={customColors.grayishCyan} strokeDasharray="4 3" />
+          </Svg>
+        </View>
+        <Picture name="qvx_ic_location" {...pin} />
+      </View>
+      <View style={[flexHelper.flex, { marginLeft: sizes.ns_12, marginRight: sizes.ns_10 }]}>
+        <PortButton
+          caption={translate('search_from')}
+          port={depPort}
+          numberOfLines={1}
+          disabled={!isPortPickerChangeable}
+          onPress={() => open('departure')}
+          sizes={sizes}
+        />
+        <View style={styles.rule} />
+        <PortButton
+          caption={translate('search_to')}
+          port={arrPort}
+          disabled={!isPortPickerChangeable || !depPort?.port}
+          onPress={() => open('return')}
+          sizes={sizes}
+        />
+      </View>
+      <Button
+        accessibilityLabel={translate('spoken_swap_airports')}
+        disabled={!canSwap}
+        onPress={() => requestAnimationFrame(() => switchPorts(index, screen))}
+        style={[styles.swap, { padding: sizes.ns_8 }]}
+      >
+        <Picture name="ic_swap" size={sizes.ns_18} color={color} />
+      </Button>
+    </View>
+  );
+});
+
+type PortButtonProps = {
+  caption: string;
+  port?: ChosenPort;
+  numberOfLines?: number;
+  disabled: boolean;
+  onPress: () => void;
+  sizes: SizeSet;
+};
+
+function PortButton({ caption, port, numberOfLines, disabled, onPress, sizes }: PortButtonProps) {
+  return (
+    <Button
+      disabled={disabled}
+      onPress={onPress}
+      style={{ justifyContent: 'center', gap: sizes.ns_2, paddingVertical: sizes.ns_10 }}
+    >
+      <CustomText label={caption} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
+      <CustomText
+        label={nameOf(port)}
+        fontWeight="bold"
+        numberOfLines={numberOfLines}
+        style={port?.port ? flexHelper.blackText : flexHelper.greyText}
+      />
+    </Button>
+  );
+}
+
+/** "TUNIS - TUN" */
+function nameOf({ port, code, cityName, portName }: ChosenPort = {}): string {
+  if (!port && !cityName) return translate('booking_bundle_select');
+  return [cityName || portName, port || code].filter(Boolean).join(' - ').toUpperCase();
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 6,
+    ...customShadowStyle(4, customColors.white),
+  },
+  way: { flex: 1, width: 1 },
+  rule: { height: 1, backgroundColor: customColors.disabledColor },
+  swap: {
+    borderRadius: 100,
+    borderWidth: 1,
+    borderColor: customColors.disabledColor,
+    ...customShadowStyle(2, customColors.white),
+  },
+});
