@@ -1,13 +1,19 @@
 import type { ParamListBase } from '@react-navigation/native';
+import type { PortPickerParams } from '../booking/search/PortPickerScreen';
 import type { CountryPickerParams } from '../ui/CountryPickerScreen';
 import { lazyScreen } from './lazyScreen';
 import { plainFlow } from './plainFlow';
 
 /** The routes of a stack that holds shared screens */
-export type RoutesWithPickers = ParamListBase & { CountryPickerScreen: CountryPickerParams };
+export type RoutesWithPickers = ParamListBase & {
+  CountryPickerScreen: CountryPickerParams;
+  PortPickerScreen: PortPickerParams;
+};
 
 // Registered in several stacks under the same names
-export const PortPickerScreen = plainFlow('header_port_select_departure');
+export const PortPickerScreen = lazyScreen(
+  async () => (await import('../booking/search/PortPickerScreen')).PortPickerScreen,
+);
 export const CountryPickerScreen = lazyScreen(
   async () => (await import('../ui/CountryPickerScreen')).CountryPickerScreen,
 );

@@ -1,10 +1,9 @@
-import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../app/screenRoutes';
-import { PortPickerScreen } from '../app/sharedScreens';
+import { PortPickerScreen, type RoutesWithPickers } from '../app/sharedScreens';
 import { ConfigScreen } from './ConfigScreen';
 
-const Stack = createNativeStackNavigator<ParamListBase>();
+const Stack = createNativeStackNavigator<RoutesWithPickers>();
 
 /** The first run's questions */
 export const ConfigNavigator = () => (
