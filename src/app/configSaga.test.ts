@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../sandbox/startSandbox';
+import { setPort } from '../booking/search/portActions';
 import { setClock } from '../platform/clock';
 import { emptyDevice } from '../platform/emptyDevice';
 import { actionTypes } from '../store/actionTypes';
@@ -32,11 +33,8 @@ async function launched(): Promise<App> {
 const selection = () => JSON.parse(localStorage.getItem('initialConfigDataPayload') ?? 'null');
 
 /** As the airport picker does it */
-function chooseAirport({ store, initial }: App, code: string) {
-  const airport = initial().portMatrix.filter(({ port }) => port === code);
-  store.dispatch({ type: actionTypes.SET_DEFAULT_DEP_PORT, payload: airport });
-  store.dispatch(initialConfigSetOption(0, 'DEFAULT_AIRPORT'));
-}
+const chooseAirport = ({ store, initial }: App, code: string) =>
+  store.dispatch(setPort(initial().portMatrix.find(({ port }) => port === code) ?? {}, 'departure', 'CONFIG'));
 
 const inEnglish = ({ store }: App) => store.dispatch(initialConfigSetOption(0, 'LANGUAGE'));
 const inEuros = ({ store }: App) => store.dispatch(initialConfigSetOption(0, 'CURRENCY'));
@@ -67,6 +65,9 @@ test('the first run ends with the third choice, and is never asked for again', a
   expect(next.visited).toEqual(['GuestNavigator']);
   expect(next.initial()).toMatchObject({ defaultLanguage: 'en', defaultCurrency: { code: 'EUR' } });
   expect(next.initial().portMatrix.map(({ cityName }) => cityName)).toContain('Frankfurt');
+  const { configDefaultDepPort, showPortList } = next.store.getState().port;
+  expect(configDefaultDepPort[0].cityName).toBe('Tunis');
+  expect('departure' in showPortList && showPortList.departure[0][0].data).toHaveLength(1);
   expect(airline.log('getCMSTranslations')).toEqual([]);
   expect([restart.mock.calls.length, app.visited]).toEqual([1, ['ConfigNavigator']]);
 });

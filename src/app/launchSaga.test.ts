@@ -52,9 +52,9 @@ test('the first start fetches each thing once, and side by side what nothing wai
   await allTextsCame();
   expect(asked()).toEqual(['getApiChangesTime', 'getCMSTranslations', 'getCMSTranslations']);
 
-  for (const call of [...contents, ...definitions]) airline.next({ call, delay: 50 });
+  for (const call of [...contents, ...definitions]) airline.next({ call, delay: 150 });
   const launched = app.launch();
-  await vi.waitUntil(() => airline.log().length === 10);
+  await vi.waitUntil(() => airline.log().length === 10, { interval: 5 });
   expect(airline.log().map(({ status }) => status)).toEqual([200, 200, ...Array(8)]);
   const [version, changes, ...others] = asked();
   expect([version, changes, others.sort()]).toEqual([
