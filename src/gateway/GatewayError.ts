@@ -1,5 +1,11 @@
 /** An answer of a remote service. Header names are in lower case. */
-export type GatewayResponse<Data = unknown> = { status: number; headers: Record<string, string>; data: Data };
+export type GatewayResponse<Data = unknown> = {
+  status: number;
+  headers: Record<string, string>;
+  data: Data;
+  /** Where it came from in the end, should the service have sent the request on */
+  address?: string;
+};
 
 /** What the gateway says when it refuses a call. Other services answer in forms of their own. */
 export type GatewayRefusal = {

@@ -485,6 +485,13 @@ const calls: Record<Exclude<keyof typeof apiService, 'postMrzData'>, Row> = {
     `${own} - - - - ${json}`,
     { accessToken: settings.keys.customerManagement, pnrIsn: 'Q00001', deviceToken: 'phone', language: 'fr' },
   ],
+  createShortLink: [
+    () => apiService.createShortLink({ link: 'https://example.org/?a=b&' }),
+    'POST /l',
+    `${own} - - - - ${json}`,
+    { link: 'https://example.org/?a=b&' },
+  ],
+  followShortLink: [() => apiService.followShortLink(`${settings.hosts.links}/l/1`), 'GET /l/1', `${own} - - - - -`],
 };
 
 test.each(Object.entries(calls))(

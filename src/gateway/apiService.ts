@@ -70,7 +70,7 @@ import type {
   UpdateMemberBody,
 } from './memberRecords';
 import { postMrzData } from './postMrzData';
-import { serviceConfig } from './serviceConfig';
+import { DOMAIN_URI_PREFIX, serviceConfig } from './serviceConfig';
 import type {
   InitializePaymentBody,
   InsurancePolicy,
@@ -509,6 +509,14 @@ const cmApi = {
     insertPnrDevice({ accessToken: cm_service.CM_MOBILE_TOKEN, pnrIsn: pnrReferenceId, deviceToken, language }),
 };
 
+const address = (address: string): Part => ({ address });
+
+const linkApi = {
+  createShortLink: call('POST', DOMAIN_URI_PREFIX, [body<{ link: string }>], data<{ shortLink: string }>),
+  /** Tells where a short link leads. */
+  followShortLink: call('GET', '', [address], ({ address = '' }) => address),
+};
+
 /** Every remote operation of the app. Workflows reach the airline through these and nothing else. */
 export const apiService = {
   ...definitionsApi,
@@ -524,4 +532,5 @@ export const apiService = {
   ...timetableApi,
   ...flightStatusApi,
   ...cmApi,
+  ...linkApi,
 };

@@ -52,6 +52,7 @@ async function send(
       status: answer.status,
       headers: Object.fromEntries(answer.headers),
       data: parsed(await answer.text()),
+      address: answer.url,
     };
   } catch {
     throw new GatewayError(stop.signal.aborted ? `No answer within ${timeout} ms` : 'Network Error');

@@ -89,4 +89,5 @@ export const serviceConfig = {
 /** The booking page of the airline's web site, which a shared link opens with the search in its query */
 export const BASE_DYNAMIC_LINK = `${hosts.gateway}${peers.bookingEntryPath}?`;
 
-export const DOMAIN_URI_PREFIX = hosts.links;
+/** Short links are made here, and begin with it */
+export const DOMAIN_URI_PREFIX = `${hosts.links}/l`;
