@@ -1,23 +1,41 @@
-import { call } from 'typed-redux-saga';
-import { storage } from '../platform/storage';
+import { takeEvery } from 'typed-redux-saga';
+import type { PushMessage } from '../platform/push';
 import { actionTypes } from '../store/actionTypes';
-import { put } from '../store/put';
+import { contained } from '../store/contained';
+import { newest } from '../store/watch';
+import { analyticsWatcher } from './analyticsSaga';
+import { directionLinkListener, openShareDialog } from './linkSaga';
+import { clearNotifications, insertNotification, syncDeliveredNotifications } from './notificationSaga';
+import { handleNotificationTap } from './notificationTapSaga';
+import {
+  getFcmToken,
+  initNotificationListeners,
+  keepPushChoice,
+  requestNotificationPermission,
+  restorePushChoice,
+  sendFcmToken,
+} from './pushSaga';
 
-const pushChoice = storage.record('pushNotification', (value): value is boolean => typeof value === 'boolean');
+export { directionLinkListener, initNotificationListeners, requestNotificationPermission, restorePushChoice };
 
-/** Whoever has refused messages stays without them after a restart. */
-export function* restorePushChoice() {
-  const isEnabled = yield* call(pushChoice.read);
-  if (isEnabled !== undefined) yield* put({ type: actionTypes.FB_SET_PUSH_NOTIFICATIONS_ENABLED, payload: isEnabled });
+type Recording = { type: string; remoteMessageFromBack: PushMessage; onRecorded?: () => void };
+
+function* recordFromBack({ remoteMessageFromBack, onRecorded }: Recording) {
+  yield* contained(insertNotification)(remoteMessageFromBack);
+  onRecorded?.();
 }
 
-/** Asks for the permission again where it was refused. */
-export function* requestNotificationPermission() {}
-
-/** Takes messages and taps on them for as long as the app runs. */
-export function* initNotificationListeners() {}
-
-/** Takes the links that open the app for as long as it runs. */
-export function* directionLinkListener() {}
-
-export function* firebaseWatcher() {}
+/** The airline's messages, the links that lead into the app and out of it, and what statistics learn */
+export function* firebaseWatcher() {
+  yield* newest(actionTypes.FB_INIT_LISTENERS, initNotificationListeners);
+  // None cancels another
+  yield* takeEvery(actionTypes.FB_INSERT_NOTIFICATION, recordFromBack);
+  yield* newest(actionTypes.FB_GET_DELIVERED_NOTIFICATION, syncDeliveredNotifications);
+  yield* newest(actionTypes.FB_CLEAR_NOTIFICATIONS_DATA, clearNotifications);
+  yield* newest(actionTypes.FB_HANDLE_NOTIFICATION_USER_INTERACTION, handleNotificationTap);
+  yield* newest(actionTypes.FB_GET_FCM_TOKEN, getFcmToken);
+  yield* newest(actionTypes.FB_SEND_FCM_TOKEN, sendFcmToken);
+  yield* newest(actionTypes.FB_SET_PUSH_NOTIFICATIONS_ENABLED, keepPushChoice);
+  yield* newest(actionTypes.SHARE_DYNAMIC_LINKS, openShareDialog);
+  yield* analyticsWatcher();
+}

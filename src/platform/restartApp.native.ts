@@ -1,4 +1,8 @@
 import { reloadAppAsync } from 'expo';
+import { links } from './links';
 
 /** Starts the app's script afresh: nothing in memory stays. */
-export const restartApp = (): Promise<void> => reloadAppAsync();
+export async function restartApp(): Promise<void> {
+  await links.remember();
+  await reloadAppAsync();
+}

@@ -19,6 +19,8 @@ export const settings = {
     ocr: process.env.EXPO_PUBLIC_OCR_HOST || standIn,
     links: process.env.EXPO_PUBLIC_LINK_HOST || standIn,
   },
+  /** Takes events for the airline's statistics. Without an address there are none. */
+  analytics: process.env.EXPO_PUBLIC_ANALYTICS_ADDRESS || '',
   keys: {
     /** Three digits, for the gateway calls that don't send the platform's key */
     gatewayDefault: process.env.EXPO_PUBLIC_GATEWAY_KEY || '417',

@@ -1,3 +1,4 @@
+import type { PushMessage } from '../platform/push';
 import type { ActionType } from './actionTypes';
 import type { Slices } from './rootReducer';
 import type { PayloadsOf } from './sliceReducer';
@@ -23,7 +24,7 @@ type Handled = {
 };
 
 /** A push message that arrived while no screen was shown comes outside the payload. */
-type Recorded = { type: 'FB_INSERT_NOTIFICATION'; remoteMessageFromBack: unknown };
+type Recorded = { type: 'FB_INSERT_NOTIFICATION'; remoteMessageFromBack: PushMessage; onRecorded?: () => void };
 
 /** What is dispatched. The compiler knows what each slice expects. */
 export type AppAction = Reduced | Handled | Recorded;

@@ -1,0 +1,57 @@
+import { call } from 'typed-redux-saga';
+import { type PushMessage, push } from '../platform/push';
+import { isList, isRecord, storage } from '../platform/storage';
+import { actionTypes } from '../store/actionTypes';
+import { put } from '../store/put';
+import {
+  checkIfNotificationAlreadyExist,
+  type NotificationRecord,
+  notificationRecord,
+  updateNotificationStorageAccordingToTimeStamp,
+} from './notificationRecords';
+import { reportedAs } from './reportedAs';
+import { setModalVisibility } from './setModalVisibility';
+
+const kept = storage.record(
+  'notificationsFromStorage',
+  (value): value is NotificationRecord[] => isList(value) && value.every(isRecord),
+);
+
+/**
+ * Changes the list and shows it. Messages may come from several sides at once: the device's storage takes one change
+ * after the other, each from what the last one has left.
+ */
+function* changeNotifications(change: (list: NotificationRecord[]) => NotificationRecord[]) {
+  let payload: NotificationRecord[] = [];
+  yield* call(kept.change, (list?: NotificationRecord[]) => {
+    payload = change(list ?? []);
+    return payload;
+  });
+  yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload });
+}
+
+/** Puts a message on top of the list, unless it's there already. */
+export function* insertNotification(message: PushMessage) {
+  const record = notificationRecord(message);
+  if (!record) return;
+  yield* changeNotifications((list) => (checkIfNotificationAlreadyExist(record, list) ? list : [record, ...list]));
+}
+
+export const expireStoredNotifications = reportedAs('Update Local State', function* () {
+  yield* changeNotifications(updateNotificationStorageAccordingToTimeStamp);
+});
+
+/** Takes over what the system still shows. What arrives meanwhile stays there for the next time. */
+export const syncDeliveredNotifications = reportedAs('Getting Delivered Notifications', function* () {
+  const delivered = yield* call(push.delivered);
+  for (const message of delivered) yield* insertNotification(message);
+  yield* call(push.dismiss, delivered);
+});
+
+export const clearNotifications = reportedAs('Clear Notification State', function* () {
+  yield* setModalVisibility(true, 'MAIN');
+  yield* call(kept.remove);
+  yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload: [] });
+  yield* call(push.dismissAll);
+  yield* setModalVisibility(false, 'MAIN');
+});
