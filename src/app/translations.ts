@@ -26,7 +26,7 @@ export async function loadTranslations(
 ): Promise<TranslationTable | undefined> {
   const kept = await readTranslationFile(language);
   if (!changes) return kept;
-  const known = await fetchedTimes.read().catch(() => undefined);
+  const known = await fetchedTimes.read();
   if (kept && isCmsLatest(changes, known, language, 'translations')) return kept;
 
   const table: unknown = await apiService.getCMSTranslations('mobile', language).catch(() => undefined);
