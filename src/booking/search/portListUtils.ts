@@ -122,7 +122,10 @@ export const withRecentArrivals = (lists: ShowPortList, reachable: PickerPort[][
   }),
 });
 
-/** Makes an airport the first of the favourites, or no longer one. An arrival becomes a favourite departure too, if it's one. */
+/**
+ * Makes an airport the first of the favourites, or no longer one. From the arrivals, it changes the departures'
+ * favourites too, if flights leave from there.
+ */
 export function toggleFavourite(lists: ShowPortList, type: PortSelectionType, port: PickerPort): ShowPortList {
   const isFavourite = lists[type]?.some(([, favourite]) => isPortInPortList(favourite.data, port));
   const toggled = ([recent, favourite, all]: PortSections, added: PickerPort | undefined): PortSections => {
