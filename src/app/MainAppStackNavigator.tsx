@@ -1,6 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { HomeScreen } from '../home/HomeScreen';
 import { isAndroid } from '../ui/styleUtils';
+import { lazyScreen } from './lazyScreen';
 import { plainFlow, plainRoutes } from './plainFlow';
 import { screenRoutes } from './screenRoutes';
 import { CountryPickerScreen, PortPickerScreen, type RoutesWithPickers, WebviewScreen } from './sharedScreens';
@@ -15,7 +16,9 @@ const FlightStatusNavigator = plainFlow('home_flight_status', plainRoutes.flight
 const ServicesPlus = plainFlow('services_plus_header', plainRoutes.servicesPlus);
 const TimetableNavigator = plainFlow('header_timetable', plainRoutes.timetable);
 const PointOfSaleNavigator = plainFlow('header_point_of_sale', plainRoutes.pointsOfSale);
-const NotificationNavigator = plainFlow('header_notifications', plainRoutes.notifications);
+const NotificationNavigator = lazyScreen(
+  async () => (await import('../home/NotificationNavigator')).NotificationNavigator,
+);
 const BoardingPassScreen = plainFlow('header_boarding_pass');
 const SettingScreen = plainFlow('header_settings');
 const CameraScreen = plainFlow('header_checkin_camera');

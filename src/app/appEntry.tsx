@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { push } from '../platform/push';
 import { actionTypes } from '../store/actionTypes';
@@ -11,11 +11,13 @@ import { navigationRef } from './navigationRef';
 const store = createAppStore();
 
 push
-  .register(async (message) => {
-    // iOS keeps the message among the delivered ones, where the app finds it when it's opened
-    if (Platform.OS === 'android')
-      store.dispatch({ type: actionTypes.FB_INSERT_NOTIFICATION, remoteMessageFromBack: message });
-  })
+  .register(
+    (remoteMessageFromBack) =>
+      // The system may end the process as soon as this completes
+      new Promise((onRecorded) => {
+        store.dispatch({ type: actionTypes.FB_INSERT_NOTIFICATION, remoteMessageFromBack, onRecorded });
+      }),
+  )
   .catch(() => {});
 
 /** The app under the name by which the system starts it */

@@ -130,7 +130,6 @@ export const plainRoutes = {
     SPManageBooking: { ManageBookingScreen: screen },
     SPWebviewScreen: screen,
   },
-  notifications: { NotificationScreen: screen, NotificationDetailScreen: screen },
 } satisfies Record<string, Routes>;
 
 /** Stands in for a flow, or for a single screen, until it's built: every route is there, and leads back. */

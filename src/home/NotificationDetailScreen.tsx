@@ -1,0 +1,40 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { translate } from '../texts/localization';
+import { BackPressWrapper } from '../ui/BackPressWrapper';
+import { CustomText, runningLine } from '../ui/CustomText';
+import { HeaderBar } from '../ui/HeaderBar';
+import { sizes } from '../ui/normalizeSize';
+import { customColors, flexHelper } from '../ui/styleUtils';
+import type { NotificationRoutes } from './NotificationNavigator';
+import { NotificationPicture } from './NotificationPicture';
+
+/** One message in full */
+export function NotificationDetailScreen({
+  navigation,
+  route,
+}: NativeStackScreenProps<NotificationRoutes, 'NotificationDetailScreen'>) {
+  const { notificationTitle, notificationMessage, notificationImage, receiveDate } = route.params;
+  return (
+    <BackPressWrapper onBack={navigation.goBack}>
+      <View style={styles.screen}>
+        <HeaderBar title={translate('header_notifications')} onLeftButtonPressed={navigation.goBack} />
+        <ScrollView contentContainerStyle={styles.body}>
+          <CustomText label={notificationTitle} fontSize={14} fontWeight="bold" accessibilityRole="header" />
+          {notificationImage !== null && <NotificationPicture address={notificationImage} />}
+          {notificationMessage && (
+            <CustomText label={notificationMessage.trim()} fontWeight="light" style={styles.message} />
+          )}
+          <CustomText label={receiveDate} fontWeight="bold" style={[flexHelper.darkGreyText, styles.date]} />
+        </ScrollView>
+      </View>
+    </BackPressWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.white },
+  body: { gap: sizes.ns_14, paddingHorizontal: sizes.ns_15, paddingVertical: sizes.ns_18 },
+  message: { fontStyle: 'italic', lineHeight: runningLine(12) },
+  date: { fontStyle: 'italic' },
+});

@@ -1,0 +1,18 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import { normalizeSize } from '../ui/normalizeSize';
+import { SCREEN_WIDTH } from '../ui/styleUtils';
+
+/** A message's own picture, whole. One that doesn't load leaves its place empty. */
+export const NotificationPicture = ({ address }: { address: string }) => (
+  <Image source={address} contentFit="contain" transition={200} style={styles.picture} />
+);
+
+const styles = StyleSheet.create({
+  picture: {
+    alignSelf: 'center',
+    width: SCREEN_WIDTH - normalizeSize(30),
+    height: SCREEN_WIDTH - normalizeSize(150),
+    borderRadius: 4,
+  },
+});
