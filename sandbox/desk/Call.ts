@@ -28,8 +28,8 @@ export type Visit = {
   answerHeaders: Record<string, string>;
 };
 
-/** The app's operations, and the one call that its link service makes */
-export type CallName = keyof typeof apiService | 'shortenLink';
+/** The app's operations */
+export type CallName = keyof typeof apiService;
 
 export type Method = 'GET' | 'POST' | 'DELETE';
 

@@ -66,7 +66,7 @@ export async function createDynamicLink(
   flightNumbers: string,
 ): Promise<string> {
   const link = combineParamsWithBase(booking, language, currency, flightNumbers);
-  return (await apiService.createShortLink({ link })).shortLink;
+  return (await apiService.shortenLink({ link })).shortLink;
 }
 
 /** Offers the link to other apps. Where none was made yet, it makes one. */

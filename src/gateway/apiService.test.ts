@@ -485,8 +485,8 @@ const calls: Record<Exclude<keyof typeof apiService, 'postMrzData'>, Row> = {
     `${own} - - - - ${json}`,
     { accessToken: settings.keys.customerManagement, pnrIsn: 'Q00001', deviceToken: 'phone', language: 'fr' },
   ],
-  createShortLink: [
-    () => apiService.createShortLink({ link: 'https://example.org/?a=b&' }),
+  shortenLink: [
+    () => apiService.shortenLink({ link: 'https://example.org/?a=b&' }),
     'POST /l',
     `${own} - - - - ${json}`,
     { link: 'https://example.org/?a=b&' },

@@ -512,7 +512,7 @@ const cmApi = {
 const address = (address: string): Part => ({ address });
 
 const linkApi = {
-  createShortLink: call('POST', DOMAIN_URI_PREFIX, [body<{ link: string }>], data<{ shortLink: string }>),
+  shortenLink: call('POST', DOMAIN_URI_PREFIX, [body<{ link: string }>], data<{ shortLink: string }>),
   /** Tells where a short link leads. */
   followShortLink: call('GET', '', [address], ({ address = '' }) => address),
 };
