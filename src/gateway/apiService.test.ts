@@ -46,6 +46,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllGlobals();
 });
 
 const json = 'application/json';
@@ -599,4 +600,19 @@ test('without an answer there is no response: the connection broke, or the time 
 
   for (const response of waiting) response.end('{"currencies":{}}');
   expect(await gateway).toEqual({ currencies: {} });
+});
+
+test('half an answer is none, though Android gives it out as a whole one', async () => {
+  answer = (response) => response.end('{"status":"APPR');
+  const ask = () => apiService.retrievePaymentResult('K', { referenceId: 'pay-1' }, 'TND', 'en', 'c1');
+  await expect(ask()).rejects.toMatchObject({ message: 'Network Error', response: undefined });
+
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', async (_address: string, { signal }: { signal: AbortSignal }) => {
+    const text = () => new Promise((resolve) => signal.addEventListener('abort', () => resolve('')));
+    return { status: 200, headers: new Headers(), text };
+  });
+  const late = ask().catch((error) => error);
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(await late).toMatchObject({ message: 'No answer within 30000 ms', response: undefined });
 });

@@ -33,19 +33,21 @@ async function send(
     typed,
   }: Options & { body?: unknown; typed?: boolean },
 ): Promise<Answer> {
+  // Out here, since a body that can't be written is no fault of the network
+  const text: string | undefined = JSON.stringify(body);
   const stop = new AbortController();
   const timer = setTimeout(() => stop.abort(), timeout);
-  let response: Answer;
+  let response: Answer | undefined;
   try {
     const answer = await fetch(address, {
       method,
       headers: {
         Accept: 'application/json',
         'X-Key': settings.keys.gatewayDefault,
-        ...(typed || body !== undefined ? JSON_TYPE : {}),
+        ...(typed || text ? JSON_TYPE : {}),
         ...headers,
       },
-      body: body === undefined ? undefined : JSON.stringify(body),
+      body: text,
       signal: stop.signal,
     });
     response = {
@@ -55,22 +57,29 @@ async function send(
       address: answer.url,
     };
   } catch {
-    throw new GatewayError(stop.signal.aborted ? `No answer within ${timeout} ms` : 'Network Error');
+    // Nothing, or nothing whole, has come back
   } finally {
     clearTimeout(timer);
   }
+  // Asked in any case: on Android, a text that was given up ends like a whole one
+  if (stop.signal.aborted) throw new GatewayError(`No answer within ${timeout} ms`);
+  if (!response) throw new GatewayError('Network Error');
   if (response.status < 200 || response.status > 299) throw new GatewayError(`Status ${response.status}`, response);
   return response;
 }
 
-/** The text itself where it isn't JSON */
-const parsed = (text: string) => {
+/**
+ * The text itself where it isn't JSON. What only begins like JSON was cut off on its way: Android hands out what had
+ * come by then, without a word.
+ */
+function parsed(text: string) {
   try {
     return JSON.parse(text);
-  } catch {
+  } catch (failure) {
+    if (/^\s*[[{]/.test(text)) throw failure;
     return text;
   }
-};
+}
 
 /** Sends every request but the document upload. It fails with a `GatewayError`, keeps nothing and tries nothing twice. */
 export const httpClient = {
