@@ -34,8 +34,11 @@ function readReport(file) {
   }
 }
 
-const filesIn = (path) =>
-  statSync(path).isDirectory() ? readdirSync(path).flatMap((name) => filesIn(join(path, name))) : [path];
+function filesIn(path) {
+  const found = statSync(path, { throwIfNoEntry: false });
+  if (!found) return [];
+  return found.isDirectory() ? readdirSync(path).flatMap((name) => filesIn(join(path, name))) : [path];
+}
 
 /** Tests talk to the stand-in airline, whatever this machine's own settings say. */
 const noSettings = { EXPO_NO_DOTENV: '1' };
@@ -44,7 +47,7 @@ for (const name in process.env) if (name.startsWith('EXPO_PUBLIC_')) noSettings[
 /** Exports the app for the browser, unless the last export was made from the very same sources. */
 async function exportApp() {
   const hash = createHash('sha1');
-  for (const file of ['src', 'index.ts', 'app.json', 'package-lock.json'].flatMap(filesIn))
+  for (const file of ['src', 'index.ts', 'app.json', 'metro.config.cjs', 'package-lock.json'].flatMap(filesIn))
     if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
   const sources = hash.digest('hex');
   if (readReport('dist/.sources.json').sources === sources) return true;
