@@ -155,7 +155,7 @@ test('without the content service the app starts in its own texts, and fetches t
 
 test('an incomplete change record closes nothing, and texts that the service lacks are the own ones', async () => {
   airline.next({ call: 'getApiChangesTime', body: {} });
-  airline.next({ call: 'getCMSTranslations', body: { search_to: 'TOWARDS' } });
+  airline.next({ call: 'getCMSTranslations', body: { search_to: 'TOWARDS', search_from: null, search_dep_date: '' } });
   const app = await testStart();
   expect(app.initial()).toMatchObject({
     defaultLanguage: 'en',
@@ -163,7 +163,11 @@ test('an incomplete change record closes nothing, and texts that the service lac
     manageAvailable: true,
     iosStoreLink: '',
   });
-  expect([translate('search_to'), translate('search_from')]).toEqual(['TOWARDS', 'FROM']);
+  expect([translate('search_to'), translate('search_from'), translate('search_dep_date')]).toEqual([
+    'TOWARDS',
+    'FROM',
+    'DEPARTURE',
+  ]);
   await allTextsCame();
 });
 

@@ -2,15 +2,14 @@ import { apiService } from '../gateway/apiService';
 import type { ChangeTimes } from '../gateway/contentRecords';
 import { files } from '../platform/files';
 import { type AppLanguage, decideTranslationByLangCode } from '../texts/languages';
-import { isTable, setI18nConfig, type TranslationTable } from '../texts/localization';
+import { readTable, setI18nConfig, type TranslationTable } from '../texts/localization';
 import { fetchedTimes, isCmsLatest } from './changeTimes';
 
 const fileOf = (language: AppLanguage) => `${language}.json`;
 
 async function readTranslationFile(language: AppLanguage): Promise<TranslationTable | undefined> {
   try {
-    const table: unknown = JSON.parse((await files.readText(fileOf(language))) ?? '');
-    return isTable(table) ? table : undefined;
+    return readTable(JSON.parse((await files.readText(fileOf(language))) ?? ''));
   } catch {
     return undefined;
   }
@@ -29,8 +28,8 @@ export async function loadTranslations(
   const known = await fetchedTimes.read();
   if (kept && isCmsLatest(changes, known, language, 'translations')) return kept;
 
-  const table: unknown = await apiService.getCMSTranslations('mobile', language).catch(() => undefined);
-  if (!isTable(table)) return kept;
+  const table = readTable(await apiService.getCMSTranslations('mobile', language).catch(() => undefined));
+  if (!table) return kept;
   await keep(language, table, changes).catch(() => {});
   return table;
 }

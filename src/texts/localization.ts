@@ -23,22 +23,17 @@ export function translate<Key extends string>(key: Key & KnownKey<Key>): string 
 
 /** Installs a language's table, given as JSON text. Throws, and changes nothing, when the text holds no table. */
 export function setI18nConfig(language: string, tableText: string): void {
-  const table = appConstants.readTranslateFromLocal ? enTranslations : readTable(tableText);
+  const table = appConstants.readTranslateFromLocal ? enTranslations : readTable(JSON.parse(tableText));
+  if (!table) throw new TypeError('Not a table of texts');
   installed = { language, table };
 }
 
 /** The language of the installed table. */
 export const currentLanguage = (): string | undefined => installed?.language;
 
-function readTable(tableText: string): TranslationTable {
-  const table: unknown = JSON.parse(tableText);
-  if (!isTable(table)) throw new TypeError('Not a table of texts');
-  return table;
-}
-
-/** Whether something from outside can be installed as a table. */
-export function isTable(value: unknown): value is TranslationTable {
-  if (typeof value !== 'object' || value === null || Array.isArray(value)) return false;
-  const texts = Object.values(value);
-  return texts.length > 0 && texts.every((text) => typeof text === 'string');
+/** The texts of a table from outside, nothing where there are none. One that's empty or no text counts as missing. */
+export function readTable(value: unknown): TranslationTable | undefined {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;
+  const texts = Object.entries(value).filter(([, text]) => typeof text === 'string' && text !== '');
+  return texts.length > 0 ? Object.fromEntries(texts) : undefined;
 }
