@@ -51,7 +51,7 @@ export const upperFirst = (text: string): string => text.charAt(0).toUpperCase()
 
 /** The time of "DD.MM.YYYY HH:mm:ss", to stand in a pattern. As text: the phone's own zone may skip that hour today. */
 function timeOf(dateTime: string): string {
-  const time = dateTime.split(' ')[1]?.slice(0, 5);
+  const time = dateTime.split(' ')[1]?.split(':', 2).join(':');
   return time ? `[${time}]` : '';
 }
 
