@@ -1,1 +1,54 @@
-export function* callPaymentWatcher() {}
+import type { ExtraCharges } from '../../gateway/availabilityRecords';
+import type { BookingRecord } from '../../gateway/bookingRecord';
+import { actionTypes } from '../../store/actionTypes';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { newest } from '../../store/watch';
+import { generatePriceDetailDataForSimpleDisplay } from './bookingPrices';
+import {
+  calculateBundlePrice,
+  calculatePriceArrayForEachSegmentEachPassengerType,
+  calculateTotalAmount,
+  generatePriceShowArrayForModal,
+  type PriceDetailData,
+} from './farePrices';
+
+export function* callPaymentWatcher() {
+  yield* newest(actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES, setSelectedFlightPrices);
+  yield* newest(actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, simpleDisplayOperations);
+}
+
+/** The price of the flights that are being chosen */
+const setSelectedFlightPrices = contained(function* ({ payload }: { payload: { extraChargesResponse: ExtraCharges } }) {
+  const booking = yield* slice('booking');
+  const { selectedCurrency } = yield* slice('payment');
+
+  const { allPriceInfo, ticketTotalPrice } = calculatePriceArrayForEachSegmentEachPassengerType(booking);
+  const priceDetailModalData: PriceDetailData = {
+    ...generatePriceShowArrayForModal(allPriceInfo),
+    ...(booking.bundleIndexList.length > 0 && {
+      bundlePrice: calculateBundlePrice(booking, booking.adultCount + booking.childCount, selectedCurrency),
+    }),
+    extraCharges: payload.extraChargesResponse,
+    ticketTotalPrice,
+  };
+  yield* put({
+    type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA,
+    payload: { priceDetailModalData, totalAmount: calculateTotalAmount(priceDetailModalData) },
+  });
+});
+
+/** The price of a booking */
+function* simpleDisplayOperations({ payload: booking }: { payload: BookingRecord }) {
+  const needsPayment = booking.needPayment !== false;
+  const prices = generatePriceDetailDataForSimpleDisplay(booking.priceDetails, needsPayment);
+  const totalAmount = needsPayment ? amountDue(booking) : 0;
+  yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: prices });
+  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: totalAmount });
+}
+
+function amountDue({ priceOverview }: BookingRecord): number {
+  if (!priceOverview) throw new Error('The booking comes without its price');
+  return priceOverview.totalAmount[0].value;
+}

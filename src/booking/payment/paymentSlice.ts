@@ -1,21 +1,85 @@
+import type { BookingFlight, BookingPassenger, BookingRecord } from '../../gateway/bookingRecord';
 import { sliceReducer } from '../../store/sliceReducer';
+import type { SimplePriceDetailData } from './bookingPrices';
+import type { PriceDetailData } from './farePrices';
 
+/** Prices and pays the booking in hand. */
 export type PaymentState = {
   mainPriceDetailModalVisible: boolean;
+  /** The reference of the booking to pay */
+  bookingId: string;
+  /** Goes with the calls that pay */
+  x_conversation_token: string | number;
   /** Code of the currency in which prices are shown and asked for; empty until it's chosen */
   selectedCurrency: string;
+  /** A flight change shows its price */
+  paymentFooterVisible: boolean;
   /** What the booking in hand still costs */
   totalAmount: number;
+  needPayment: boolean;
+  /** How the price details are shown: "detailed" while flights are being chosen, "simple" for a booking */
+  displayType: 'detailed' | 'simple';
+  // The booking as it was read again after payment
+  retrieveFlight: BookingFlight[];
+  retrievePassengers: BookingPassenger[];
+  retrievePNR: string;
+  requiredMiles: number;
+  totalMiles: number;
+  isCurrencyModalOpen: boolean;
+  priceDetailModalData: Partial<PriceDetailData>;
+  priceDetailModalDataForSimpleDisplay: SimplePriceDetailData;
+  // The payment that was started last, and its page
+  payReferenceId: string;
+  payUrl: string;
+  paymentResultRetrieveData: Partial<BookingRecord>;
+  conditionsOfSaleChecked: boolean;
 };
 
 const initialState: PaymentState = {
   mainPriceDetailModalVisible: false,
+  bookingId: '',
+  x_conversation_token: '',
   selectedCurrency: '',
+  paymentFooterVisible: false,
   totalAmount: 0,
+  needPayment: false,
+  displayType: 'detailed',
+  retrieveFlight: [],
+  retrievePassengers: [],
+  retrievePNR: '',
+  requiredMiles: 0,
+  totalMiles: 0,
+  isCurrencyModalOpen: false,
+  priceDetailModalData: {},
+  priceDetailModalDataForSimpleDisplay: {},
+  payReferenceId: '',
+  payUrl: '',
+  paymentResultRetrieveData: {},
+  conditionsOfSaleChecked: false,
 };
 
 export const paymentReducer = sliceReducer(initialState, {
-  PAY_SHOW_HIDE_MAIN_PRICE_DETAIL_MODAL: 'mainPriceDetailModalVisible',
   PAY_SWITCH_CURRENCY: 'selectedCurrency',
+  PAY_SHOW_HIDE_CURRENCY_MODAL: 'isCurrencyModalOpen',
+  PAY_SHOW_PAYMENT_FOOTER: 'paymentFooterVisible',
+
+  // The price
   PAY_SET_TOTAL_AMOUNT: 'totalAmount',
+  PAY_SET_DISPLAY_TYPE: 'displayType',
+  PAY_SET_PRICE_DETAIL_MODAL_DATA: ['priceDetailModalData', 'totalAmount'],
+  PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY: (prices: SimplePriceDetailData): Partial<PaymentState> => ({
+    priceDetailModalDataForSimpleDisplay: prices,
+    displayType: 'simple',
+  }),
+  PAY_SHOW_HIDE_MAIN_PRICE_DETAIL_MODAL: 'mainPriceDetailModalVisible',
+
+  // The payment
+  PAY_INIT_PAYMENT: ['x_conversation_token', 'bookingId'],
+  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: ['payReferenceId', 'payUrl'],
+  PAY_SET_REQUIRED_POINTS_RESPONSE: ['requiredMiles', 'totalMiles'],
+  PAY_SET_CONDITIONS_OF_SALE_CHECKED: 'conditionsOfSaleChecked',
+  PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT: 'paymentResultRetrieveData',
+  PAY_SET_FLIGHT_FROM_RETRIEVE: ['retrieveFlight', 'retrievePassengers', 'retrievePNR'],
+
+  PAY_RESET_PAYMENT_PROPS: (selectedCurrency: string) => ({ ...initialState, selectedCurrency }),
 });
