@@ -101,7 +101,7 @@ test('a message that arrives in front is shown there, unless the device does it'
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
   expect(show.mock.calls[0][0]).toMatchObject({
     title: 'Quilvara',
-    body: ' Gate B4',
+    body: 'Gate B4',
     timeText: 'Now',
     slideOutTime: 4000,
     notificationData: event,

@@ -61,11 +61,11 @@ function showBanner(event: PushEvent): void {
   const { title, message = '' } = notificationRecord(event) ?? {};
   if (!title) return;
   LocalNotificationRefHolder.getLocalNotificationRef()?.show({
-    appIconSource: 'qvx_logo_quilvara',
+    appIconSource: 'logo_quilvara_qr',
     appTitle: 'Quilvara',
     timeText: translate('notification_time_now'),
     title,
-    body: message,
+    body: message.trim(),
     slideOutTime: 4000,
     notificationData: event,
   });
