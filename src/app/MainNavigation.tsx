@@ -2,6 +2,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ConfigNavigator } from '../home/ConfigNavigator';
 import { GuestNavigator } from '../home/GuestNavigator';
+import { KeyboardProvider } from '../platform/keyboard';
 import { MainDrawerNavigation } from './MainDrawerNavigation';
 import { screenRoutes } from './screenRoutes';
 
@@ -9,9 +10,11 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 
 /** Everything after the landing screen. Whoever opens it names the route. */
 export const MainNavigation = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
-    <Stack.Screen name={screenRoutes.CONFIG_NAVIGATOR} component={ConfigNavigator} />
-    <Stack.Screen name={screenRoutes.GUEST_NAVIGATOR} component={GuestNavigator} />
-    <Stack.Screen name={screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN} component={MainDrawerNavigation} />
-  </Stack.Navigator>
+  <KeyboardProvider>
+    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+      <Stack.Screen name={screenRoutes.CONFIG_NAVIGATOR} component={ConfigNavigator} />
+      <Stack.Screen name={screenRoutes.GUEST_NAVIGATOR} component={GuestNavigator} />
+      <Stack.Screen name={screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN} component={MainDrawerNavigation} />
+    </Stack.Navigator>
+  </KeyboardProvider>
 );

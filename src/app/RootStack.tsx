@@ -13,7 +13,8 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 export const RootStack = memo(function RootStack() {
   // While the first screen plays its video, the next ones get ready.
   useEffect(() => {
-    MainNavigation.preload();
+    const idle = requestIdleCallback(() => MainNavigation.preload(), { timeout: 1000 });
+    return () => cancelIdleCallback(idle);
   }, []);
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'fade' }}>

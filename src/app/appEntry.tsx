@@ -2,10 +2,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { push } from '../platform/push';
+import { splashScreen } from '../platform/splashScreen';
 import { actionTypes } from '../store/actionTypes';
 import { createAppStore } from '../store/createAppStore';
 import { AppRoot } from './AppRoot';
 import { navigationRef } from './navigationRef';
+
+splashScreen.keep();
 
 /** Lives as long as the process, with all workflows listening, also where the app is started without a screen. */
 const store = createAppStore();

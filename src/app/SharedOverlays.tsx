@@ -1,0 +1,36 @@
+import { useActions, useSlices } from '../store/useStore';
+import { InfoModal } from '../ui/InfoModal';
+import { LoadingModal } from '../ui/LoadingModal';
+import { LocalNotificationRefHolder } from './LocalNotificationRefHolder';
+import { NotificationBanner } from './NotificationBanner';
+
+/**
+ * What every screen waits with and shows its messages in. Each modal tells when it has gone: workflows that hid it wait
+ * for that.
+ */
+export function SharedOverlays() {
+  const { loading, text, isVisible, type } = useSlices(({ initial }) => ({
+    loading: initial.loading,
+    text: initial.mainInfoModalText,
+    isVisible: initial.mainInfoModalVisibility,
+    type: initial.mainInfoModalType,
+  }));
+  const { setOnLoadingDone, showHideMainInfoModal, firebaseHandleNotificationUserInteraction } = useActions();
+  return (
+    <>
+      <InfoModal
+        loadingVisibility={loading}
+        text={text}
+        type={type}
+        isVisible={isVisible}
+        closeModal={() => showHideMainInfoModal('', false, '')}
+        onModalHide={setOnLoadingDone}
+      />
+      <LoadingModal loading={loading} setOnLoadingDone={setOnLoadingDone} />
+      <NotificationBanner
+        ref={LocalNotificationRefHolder.setLocalNotificationRef}
+        onPress={firebaseHandleNotificationUserInteraction}
+      />
+    </>
+  );
+}
