@@ -4,7 +4,6 @@ import type { Navigation } from '../app/navigationRef';
 import { isNotchedIphone } from '../platform/device';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
-import { BackPressWrapper } from '../ui/BackPressWrapper';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { GradientButton } from '../ui/GradientButton';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
@@ -17,12 +16,13 @@ const { CONFIG_TYPES, PORT_SELECTION_TYPE, SCREEN_TYPES } = appConstants;
 /** Asks a first-time traveller for language, currency and usual airport. */
 export function ConfigScreen({ navigation }: { navigation: Navigation }) {
   const { languages, currencies, airport, languageIndex, currencyIndex, isComplete } = useSlices(
-    ({ initial, port }) => ({
+    ({ initial, port: { configDefaultDepPort } }) => ({
       languages: initial.configData.LANGUAGE ?? [],
       currencies: initial.configData.CURRENCY ?? [],
       languageIndex: initial.configLanguageIndex,
       currencyIndex: initial.configCurrencyIndex,
-      airport: port.configDefaultDepPort[0]?.cityName ?? '',
+      // The city's name comes from another service than the airport, and may be missing
+      airport: configDefaultDepPort[0]?.cityName || configDefaultDepPort[0]?.port || '',
       isComplete: initial.configValidationStatus,
     }),
   );
@@ -31,79 +31,77 @@ export function ConfigScreen({ navigation }: { navigation: Navigation }) {
   const language = languages[languageIndex];
 
   return (
-    <BackPressWrapper>
-      <View style={styles.screen}>
-        <Picture name="qvx_ic_background" style={StyleSheet.absoluteFill} />
-        <Picture name="qvx_logo_quilvara" color={customColors.white} style={styles.logo} label="Quilvara" />
-        <View style={flexHelper.flex}>
-          <Picture name="qvx_ic_background_map" style={styles.map} />
-        </View>
-        <View style={styles.main}>
-          <CustomText
-            label={translate('guest_welcome')}
-            fontSize={14}
-            fontWeight="bold"
-            accessibilityRole="header"
-            style={styles.white}
-          />
-          <CustomText label={translate('guest_welcome_intro')} fontSize={13} style={[styles.white, styles.intro]} />
-          <ScrollView contentContainerStyle={styles.choices}>
-            {currencies.length > 0 ? (
-              <>
-                <ConfigDropdown
-                  icon="ic_language"
-                  label={translate('config_label_language')}
-                  value={language ? translate(`lang_type_${language.toLowerCase()}`) : ''}
-                  data={languages}
-                  type={CONFIG_TYPES.LANGUAGE}
-                  selectedIndex={languageIndex}
-                  configItemClicked={initialConfigSetOption}
-                />
-                <ConfigDropdown
-                  icon="ic_currency"
-                  label={translate('config_label_currency')}
-                  value={currencies[currencyIndex] ?? ''}
-                  data={currencies}
-                  type={CONFIG_TYPES.CURRENCY}
-                  selectedIndex={currencyIndex}
-                  configItemClicked={initialConfigSetOption}
-                />
-                <ConfigDropdown
-                  icon="qvx_ic_location"
-                  label={translate('config_label_default_location')}
-                  value={airport.toUpperCase()}
-                  customAction={() =>
-                    componentToPortPickerScreen(PORT_SELECTION_TYPE.DEPARTURE, 0, navigation, SCREEN_TYPES.CONFIG)
-                  }
-                />
-              </>
-            ) : (
-              <View style={styles.nothing}>
-                <CustomText label={translate('config_no_choices')} fontWeight="light" style={styles.sentence} />
-                <GradientButton
-                  label={translate('config_try_again')}
-                  textColor={customColors.white}
-                  isOval
-                  onPress={getInitialServices}
-                />
-              </View>
-            )}
-            {isComplete && (
-              <View style={styles.footer}>
-                <GradientButton
-                  label={translate('select_footer_text')}
-                  fontSize={12}
-                  textColor={customColors.darkBlue}
-                  isOval
-                  isWhiteBackground
-                  onPress={() => initialConfigContinueClicked(navigation)}
-                />
-              </View>
-            )}
-          </ScrollView>
-        </View>
+    <View style={styles.screen}>
+      <Picture name="qvx_ic_background" style={StyleSheet.absoluteFill} />
+      <Picture name="qvx_logo_quilvara" color={customColors.white} style={styles.logo} label="Quilvara" />
+      <View style={flexHelper.flex}>
+        <Picture name="qvx_ic_background_map" style={styles.map} />
       </View>
-    </BackPressWrapper>
+      <View style={styles.main}>
+        <CustomText
+          label={translate('guest_welcome')}
+          fontSize={14}
+          fontWeight="bold"
+          accessibilityRole="header"
+          style={styles.white}
+        />
+        <CustomText label={translate('guest_welcome_intro')} fontSize={13} style={[styles.white, styles.intro]} />
+        <ScrollView contentContainerStyle={styles.choices}>
+          {currencies.length > 0 ? (
+            <>
+              <ConfigDropdown
+                icon="ic_language"
+                label={translate('config_label_language')}
+                value={language ? translate(`lang_type_${language.toLowerCase()}`) : ''}
+                data={languages}
+                type={CONFIG_TYPES.LANGUAGE}
+                selectedIndex={languageIndex}
+                configItemClicked={initialConfigSetOption}
+              />
+              <ConfigDropdown
+                icon="ic_currency"
+                label={translate('config_label_currency')}
+                value={currencies[currencyIndex] ?? ''}
+                data={currencies}
+                type={CONFIG_TYPES.CURRENCY}
+                selectedIndex={currencyIndex}
+                configItemClicked={initialConfigSetOption}
+              />
+              <ConfigDropdown
+                icon="qvx_ic_location"
+                label={translate('config_label_default_location')}
+                value={airport.toUpperCase()}
+                customAction={() =>
+                  componentToPortPickerScreen(PORT_SELECTION_TYPE.DEPARTURE, 0, navigation, SCREEN_TYPES.CONFIG)
+                }
+              />
+            </>
+          ) : (
+            <View style={styles.nothing}>
+              <CustomText label={translate('config_no_choices')} fontWeight="light" style={styles.sentence} />
+              <GradientButton
+                label={translate('config_try_again')}
+                textColor={customColors.white}
+                isOval
+                onPress={getInitialServices}
+              />
+            </View>
+          )}
+          {isComplete && (
+            <View style={styles.footer}>
+              <GradientButton
+                label={translate('select_footer_text')}
+                fontSize={12}
+                textColor={customColors.darkBlue}
+                isOval
+                isWhiteBackground
+                onPress={() => initialConfigContinueClicked(navigation)}
+              />
+            </View>
+          )}
+        </ScrollView>
+      </View>
+    </View>
   );
 }
 

@@ -4,7 +4,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Navigation } from '../app/navigationRef';
 import { screenRoutes } from '../app/screenRoutes';
 import { translate } from '../texts/localization';
-import { BackPressWrapper } from '../ui/BackPressWrapper';
 import { Carousel } from '../ui/Carousel';
 import { CustomButton } from '../ui/CustomButton';
 import { CustomText, runningLine } from '../ui/CustomText';
@@ -28,62 +27,60 @@ export function GuestScreen({ navigation }: { navigation: Navigation }) {
   const { width, height } = useWindowDimensions();
 
   return (
-    <BackPressWrapper>
-      <View style={styles.screen}>
-        <Picture name="qvx_ic_background" style={StyleSheet.absoluteFill} />
-        <Picture name="qvx_logo_quilvara" color={customColors.white} style={styles.logo} label="Quilvara" />
-        <View style={styles.band}>
-          <MovingMap height={isTablet ? normalizeSize(300) : height / 2.4} isStopping={isLeft} />
+    <View style={styles.screen}>
+      <Picture name="qvx_ic_background" style={StyleSheet.absoluteFill} />
+      <Picture name="qvx_logo_quilvara" color={customColors.white} style={styles.logo} label="Quilvara" />
+      <View style={styles.band}>
+        <MovingMap height={isTablet ? normalizeSize(300) : height / 2.4} isStopping={isLeft} />
+      </View>
+      <View style={styles.foreground}>
+        <View style={styles.sky}>
+          <Picture name="qvx_img_plane" width={width} height={(width * plane.height) / plane.width} />
         </View>
-        <View style={styles.foreground}>
-          <View style={styles.sky}>
-            <Picture name="qvx_img_plane" width={width} height={(width * plane.height) / plane.width} />
-          </View>
-          <CustomText
-            label={translate('guest_welcome')}
-            fontSize={15}
-            fontWeight="bold"
-            accessibilityRole="header"
-            style={styles.text}
+        <CustomText
+          label={translate('guest_welcome')}
+          fontSize={15}
+          fontWeight="bold"
+          accessibilityRole="header"
+          style={styles.text}
+        />
+        <View style={styles.benefits}>
+          <Carousel
+            pages={benefits}
+            firstIndex={first}
+            onSettle={setActiveSlide}
+            interval={isFocused ? 3000 : undefined}
+            renderPage={(key) => <CustomText label={translate(key)} style={[styles.text, styles.benefit]} />}
           />
-          <View style={styles.benefits}>
-            <Carousel
-              pages={benefits}
-              firstIndex={first}
-              onSettle={setActiveSlide}
-              interval={isFocused ? 3000 : undefined}
-              renderPage={(key) => <CustomText label={translate(key)} style={[styles.text, styles.benefit]} />}
-            />
-          </View>
-          <View style={styles.dots} aria-hidden>
-            {benefits.map((key, index) => (
-              <View key={key} style={[styles.dot, index !== activeSlide && styles.restingDot]} />
-            ))}
-          </View>
-          <View style={styles.buttons}>
-            <CustomButton
-              label={translate('guest_login')}
-              isWhiteBackground
-              onPress={() => navigation.navigate(screenRoutes.LOGIN_SCREEN)}
-            />
-            <CustomButton
-              label={translate('guest_signup')}
-              isWhiteBackground
-              onPress={() => navigation.navigate(screenRoutes.REGISTER_SCREEN)}
-            />
-            <CustomButton
-              label={translate('guest_notnow')}
-              textColor={customColors.white}
-              withBorder
-              onPress={() => {
-                setIsLeft(true);
-                navigation.navigate(screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN);
-              }}
-            />
-          </View>
+        </View>
+        <View style={styles.dots} aria-hidden>
+          {benefits.map((key, index) => (
+            <View key={key} style={[styles.dot, index !== activeSlide && styles.restingDot]} />
+          ))}
+        </View>
+        <View style={styles.buttons}>
+          <CustomButton
+            label={translate('guest_login')}
+            isWhiteBackground
+            onPress={() => navigation.navigate(screenRoutes.LOGIN_SCREEN)}
+          />
+          <CustomButton
+            label={translate('guest_signup')}
+            isWhiteBackground
+            onPress={() => navigation.navigate(screenRoutes.REGISTER_SCREEN)}
+          />
+          <CustomButton
+            label={translate('guest_notnow')}
+            textColor={customColors.white}
+            withBorder
+            onPress={() => {
+              setIsLeft(true);
+              navigation.navigate(screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN);
+            }}
+          />
         </View>
       </View>
-    </BackPressWrapper>
+    </View>
   );
 }
 
