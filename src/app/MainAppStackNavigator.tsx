@@ -13,14 +13,14 @@ const LoyaltyNavigator = plainFlow('header_loyalty_login', plainRoutes.loyalty);
 const ManageBookingNavigator = plainFlow('header_manage_booking', plainRoutes.manageBooking);
 const ManageBookingSearch = plainFlow('header_manage_booking');
 const FlightStatusNavigator = plainFlow('home_flight_status', plainRoutes.flightStatus);
-const ServicesPlus = plainFlow('services_plus_header', plainRoutes.servicesPlus);
+const ServicesPlus = lazyScreen(async () => (await import('../home/ServicesPlus')).ServicesPlus);
 const TimetableNavigator = plainFlow('header_timetable', plainRoutes.timetable);
 const PointOfSaleNavigator = plainFlow('header_point_of_sale', plainRoutes.pointsOfSale);
 const NotificationNavigator = lazyScreen(
   async () => (await import('../home/NotificationNavigator')).NotificationNavigator,
 );
 const BoardingPassScreen = plainFlow('header_boarding_pass');
-const SettingScreen = plainFlow('header_settings');
+const SettingScreen = lazyScreen(async () => (await import('../home/SettingScreen')).SettingScreen);
 const CameraScreen = plainFlow('header_checkin_camera');
 const DatePickerScreen = plainFlow('header_date_picker');
 

@@ -125,11 +125,6 @@ export const plainRoutes = {
   flightStatus: { FlightStatusSearchScreen: screen, FlightStatusFilterScreen: screen, FlightStatusListScreen: screen },
   timetable: { TimetableSearchScreen: screen, TimetableResultScreen: screen, PortPickerScreen: screen },
   pointsOfSale: { PointOfSaleScreen: screen, PointOfSaleDetailScreen: screen },
-  servicesPlus: {
-    ServicesPlusScreen: screen,
-    SPManageBooking: { ManageBookingScreen: screen },
-    SPWebviewScreen: screen,
-  },
 } satisfies Record<string, Routes>;
 
 /** Stands in for a flow, or for a single screen, until it's built: every route is there, and leads back. */

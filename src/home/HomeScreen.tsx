@@ -1,23 +1,111 @@
-import type { DrawerNavigationProp } from '@react-navigation/drawer';
-import { type ParamListBase, useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Navigation } from '../app/navigationRef';
+import { screenRoutes } from '../app/screenRoutes';
+import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { BackPressWrapper } from '../ui/BackPressWrapper';
-import { CustomText } from '../ui/CustomText';
-import { HeaderBar } from '../ui/HeaderBar';
+import { GradientButton } from '../ui/GradientButton';
+import { InlineLoading } from '../ui/InlineLoading';
+import { normalizeSize, sizes } from '../ui/normalizeSize';
 import { customColors } from '../ui/styleUtils';
+import { AnnouncementModal } from './AnnouncementModal';
+import { BestPrices } from './BestPrices';
+import { FloatingBoardingPassButton } from './FloatingBoardingPassButton';
+import { HomeHeader } from './HomeHeader';
+import { MainBox } from './MainBox';
 
-/** Stands where the home screen will be. */
-export function HomeScreen() {
-  const navigation = useNavigation<DrawerNavigationProp<ParamListBase>>();
+/** Where every errand begins, and where all of them lead back to */
+export function HomeScreen({ navigation }: { navigation: Navigation }) {
+  const { announcement, bestPriceLoading, bestPriceList, isBestPriceActive, hasBoardingPass } = useSlices(
+    ({ initial, checkin }) => ({
+      announcement: initial.announcement,
+      bestPriceLoading: initial.bestPriceLoading,
+      bestPriceList: initial.bestPriceList,
+      isBestPriceActive: initial.isBestPriceActive,
+      hasBoardingPass: checkin.cachedBoardingPassList.length > 0,
+    }),
+  );
+  const {
+    firebaseGetFCMToken,
+    getBestPrice,
+    bkHandleBestPriceClicked,
+    getFsFlights,
+    initialSetAnnouncementVisibility,
+  } = useActions();
+  useEffect(() => {
+    firebaseGetFCMToken();
+    getBestPrice();
+  }, [firebaseGetFCMToken, getBestPrice]);
+
+  const open = (route: string) => () => navigation.navigate(route);
   return (
     <BackPressWrapper>
-      <View style={{ flex: 1, backgroundColor: customColors.mainBackground }}>
-        <HeaderBar
-          leftComponent={() => <CustomText label="☰" onPress={navigation.openDrawer} />}
-          title={translate('side_drawer_home')}
-        />
+      <View style={styles.screen}>
+        <HomeHeader navigation={navigation} />
+        <AnnouncementModal announcement={announcement} closeModal={() => initialSetAnnouncementVisibility(false)} />
+        <View style={styles.bestPrices}>
+          {bestPriceLoading ? (
+            <InlineLoading isVisible />
+          ) : (
+            <BestPrices
+              bestPriceList={bestPriceList}
+              isBestPriceActive={isBestPriceActive}
+              onItemPress={(item) => bkHandleBestPriceClicked(item, navigation)}
+            />
+          )}
+        </View>
+        <View style={styles.tiles}>
+          <MainBox
+            image="qvx_ic_managebooking"
+            label={translate('home_managebooking')}
+            onPress={open(screenRoutes.MANAGE_BOOKING_SEARCH)}
+          />
+          <MainBox image="qvx_ic_servicesplus" label={translate('home_services')} onPress={open('ServicesPlus')} />
+          <MainBox
+            image="qvx_ic_flightstatus"
+            label={translate('home_flight_status')}
+            onPress={() => getFsFlights(navigation)}
+          />
+          <MainBox
+            image="qvx_ic_tolvin"
+            label={translate('home_loyalty_program')}
+            onPress={open(screenRoutes.LOGIN_NAVIGATOR)}
+          />
+        </View>
+        <View style={styles.buttons}>
+          <GradientButton
+            isOval
+            fontSize={12}
+            label={translate('home_home_book_a_flight')}
+            textColor={customColors.white}
+            onPress={open(screenRoutes.BOOKING_SCREEN)}
+          />
+          <GradientButton
+            isOval
+            isWhiteBackground
+            fontSize={12}
+            label={translate('home_online_checkin')}
+            textColor={customColors.darkBlue}
+            onPress={open(screenRoutes.CHECKIN_SCREEN)}
+          />
+        </View>
+        {hasBoardingPass && (
+          <View pointerEvents="box-none" style={styles.overlay}>
+            <FloatingBoardingPassButton onPress={open('BoardingPassScreen')} />
+          </View>
+        )}
       </View>
     </BackPressWrapper>
   );
 }
+
+const edge = normalizeSize(15);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.mainBackground },
+  bestPrices: { flex: 1, marginTop: sizes.ns_12 },
+  tiles: { flexDirection: 'row', alignItems: 'flex-end', marginLeft: edge, marginRight: edge - sizes.ns_4 },
+  buttons: { gap: sizes.ns_8, margin: edge, marginTop: sizes.ns_12 },
+  overlay: { ...StyleSheet.absoluteFill, top: normalizeSize(-30) },
+});

@@ -1,4 +1,7 @@
 import { expo } from '../../app.json';
 
+/** As the stores and travellers call it */
+export const versionName = expo.version;
+
 /** As the airline's version service counts: the version and its build */
-export const appVersion = `${expo.version}.${expo.ios.buildNumber}`;
+export const appVersion = `${versionName}.${expo.ios.buildNumber}`;

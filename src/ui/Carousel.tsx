@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { FlatList, type FlatListInstance, type StyleProp, View, type ViewStyle } from 'react-native';
+import { FlatList, type FlatListInstance, View } from 'react-native';
 import { useNewest } from './debounce';
+import { flexHelper } from './styleUtils';
 
 type Props<Page> = {
   pages: readonly Page[];
@@ -11,12 +12,13 @@ type Props<Page> = {
   onSettle?: (index: number) => void;
   /** Moves on by itself after so many ms of rest */
   interval?: number;
-  style?: StyleProp<ViewStyle>;
+  /** Takes all the height that there is, and so do its pages */
+  isFilling?: boolean;
 };
 
 /** Pages as wide as the place around them, turned by swiping, without end in either direction */
-export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, interval, style }: Props<Page>) {
-  const [width, setWidth] = useState(0);
+export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, interval, isFilling }: Props<Page>) {
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const list = useRef<FlatListInstance>(null);
   const count = pages.length;
   const isEndless = count > 1;
@@ -50,7 +52,7 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
   }, [interval, isEndless, width, settled, turnOn]);
 
   return (
-    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={style}>
+    <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={isFilling && flexHelper.flex}>
       {width > 0 && (
         <FlatList
           ref={list}
@@ -67,7 +69,9 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
             pause.current = setTimeout(() => settle.current(nativeEvent.contentOffset.x), 120);
           }}
           renderItem={({ item, index }) => (
-            <View style={{ width }}>{renderPage(item, isEndless ? (index + count - 1) % count : index)}</View>
+            <View style={{ width, height: isFilling ? height : undefined }}>
+              {renderPage(item, isEndless ? (index + count - 1) % count : index)}
+            </View>
           )}
         />
       )}

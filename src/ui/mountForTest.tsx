@@ -14,7 +14,8 @@ export function mountForTest(element: ReactElement) {
 
 /** Presses what a screen reader calls by this name. */
 export function press(name: string): void {
-  const target = [...document.querySelectorAll<HTMLElement>('[role=button], [role=radio], [role=checkbox]')].find(
+  const roles = '[role=button], [role=link], [role=radio], [role=checkbox]';
+  const target = [...document.querySelectorAll<HTMLElement>(roles)].find(
     (button) => (button.getAttribute('aria-label') ?? button.textContent) === name,
   );
   if (!target) throw new Error(`No button "${name}"`);

@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Notice } from '../gateway/contentRecords';
+import { translate } from '../texts/localization';
+import { CustomText, runningLine } from '../ui/CustomText';
+import { normalizeSize, sizes } from '../ui/normalizeSize';
+import { PictureButton } from '../ui/PictureButton';
+import { Popup } from '../ui/Popup';
+import { Picture } from '../ui/pictures/Picture';
+import { customColors, customShadowStyle, SCREEN_WIDTH } from '../ui/styleUtils';
+
+type Props = {
+  /** False once it has been closed */
+  announcement?: Partial<Notice> | false;
+  closeModal: () => void;
+};
+
+/** News of the airline, in its own words */
+export const AnnouncementModal = memo(function AnnouncementModal({ announcement, closeModal }: Props) {
+  const { status = false, content } = announcement || {};
+  return (
+    <Popup isVisible={status} onBack={closeModal} onBackdropPress={closeModal}>
+      <View accessibilityRole="alert" style={styles.card}>
+        <View style={styles.close}>
+          <PictureButton
+            name="ic_cancel_blue"
+            size={sizes.ns_16}
+            label={translate('spoken_close')}
+            onPress={closeModal}
+          />
+        </View>
+        <Picture name="qvx_ic_announcement" size={sizes.ns_30} />
+        <View style={styles.lines}>
+          {content?.label.map((line) => (
+            <CustomText key={line} label={line} fontWeight="medium" style={styles.line} />
+          ))}
+        </View>
+      </View>
+    </Popup>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    ...customShadowStyle(4, customColors.white),
+    alignSelf: 'center',
+    alignItems: 'center',
+    width: SCREEN_WIDTH / 1.2,
+    borderRadius: 5,
+  },
+  close: { alignSelf: 'flex-end', marginTop: normalizeSize(12), marginRight: normalizeSize(12) },
+  lines: { marginTop: sizes.ns_12, marginBottom: sizes.ns_24, marginHorizontal: sizes.ns_18 },
+  line: { textAlign: 'center', lineHeight: runningLine(12) },
+});

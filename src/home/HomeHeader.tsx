@@ -1,0 +1,68 @@
+import { DrawerActions } from '@react-navigation/native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Navigation } from '../app/navigationRef';
+import { screenRoutes } from '../app/screenRoutes';
+import { useSlices } from '../store/useStore';
+import { translate } from '../texts/localization';
+import { Button } from '../ui/Button';
+import { HeaderBar } from '../ui/HeaderBar';
+import { normalizeSize, sizes } from '../ui/normalizeSize';
+import { PictureButton } from '../ui/PictureButton';
+import { Picture } from '../ui/pictures/Picture';
+import { initialsOf } from './initialsOf';
+import { MemberBadge } from './MemberBadge';
+
+/** The home screen's top bar: the menu, the mark, the member and the messages */
+export const HomeHeader = memo(function HomeHeader({ navigation }: { navigation: Navigation }) {
+  const { loggedIn, initials } = useSlices(({ loyalty }) => ({
+    loggedIn: loyalty.loggedIn,
+    initials: initialsOf(loyalty.memberData).toUpperCase(),
+  }));
+  const openAccount = () => navigation.navigate(screenRoutes.LOGIN_NAVIGATOR);
+  return (
+    <HeaderBar
+      leftComponent={() => (
+        <View style={styles.left}>
+          <PictureButton
+            name="qvx_ic_sidemenu"
+            size={sizes.ns_16}
+            label={translate('spoken_menu')}
+            onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
+          />
+        </View>
+      )}
+      centerComponent={() => (
+        <Picture name="logo_quilvara" width={normalizeSize(100)} height={normalizeSize(40)} label="Quilvara" />
+      )}
+      rightComponent={() => (
+        <View style={styles.right}>
+          {loggedIn ? (
+            <Button accessibilityLabel={translate('spoken_profile')} onPress={openAccount} style={styles.badge}>
+              <MemberBadge initials={initials} size={25} fontSize={9} />
+            </Button>
+          ) : (
+            <PictureButton
+              name="qvx_ic_user"
+              size={sizes.ns_20}
+              label={translate('spoken_profile')}
+              onPress={openAccount}
+            />
+          )}
+          <PictureButton
+            name="qvx_ic_notification"
+            size={sizes.ns_20}
+            label={translate('spoken_notifications')}
+            onPress={() => navigation.navigate(screenRoutes.NOTIFICATION_SCREEN_NAVIGATION)}
+          />
+        </View>
+      )}
+    />
+  );
+});
+
+const styles = StyleSheet.create({
+  left: { marginLeft: normalizeSize(15) },
+  right: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_6, marginRight: sizes.ns_12 },
+  badge: { borderRadius: 100 },
+});

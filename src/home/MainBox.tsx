@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { currentLanguage } from '../texts/localization';
+import { Button } from '../ui/Button';
+import { CustomText } from '../ui/CustomText';
+import { normalizeSize, sizes } from '../ui/normalizeSize';
+import { Picture } from '../ui/pictures/Picture';
+import type { PictureName } from '../ui/pictures/pictures';
+import { customColors, customShadowStyle, flexHelper } from '../ui/styleUtils';
+
+type Props = {
+  label: string;
+  image: PictureName;
+  onPress: () => void;
+  /** Out of reach until something is paid */
+  needPayment?: boolean;
+};
+
+/** A tile of the home screen. Those of a row share its width. */
+export const MainBox = ({ label, image, onPress, needPayment }: Props) => (
+  <Button onPress={() => onPress()} disabled={needPayment} style={[flexHelper.flex, needPayment && styles.dimmed]}>
+    <View style={styles.box}>
+      <View style={styles.image}>
+        <Picture name={image} size={sizes.ns_22} />
+      </View>
+      <View style={styles.label}>
+        {/* "RÉSERVATION" is as wide as a tile */}
+        <CustomText label={label} fontSize={currentLanguage() === 'fr' ? 7.4 : 8} style={flexHelper.centerText} />
+      </View>
+    </View>
+  </Button>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    ...customShadowStyle(5, customColors.white),
+    height: normalizeSize(80),
+    marginRight: sizes.ns_4,
+    paddingTop: sizes.ns_5,
+    borderRadius: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dimmed: { opacity: 0.5 },
+  image: { height: sizes.ns_18 },
+  label: { height: normalizeSize(24), marginTop: sizes.ns_10, marginHorizontal: sizes.ns_4 },
+});

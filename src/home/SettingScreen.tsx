@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { appConstants } from '../app/appConstants';
+import type { Navigation } from '../app/navigationRef';
+import { versionName } from '../platform/appVersion';
+import { useActions, useSlices } from '../store/useStore';
+import { translate } from '../texts/localization';
+import { BackPressWrapper } from '../ui/BackPressWrapper';
+import { CustomText } from '../ui/CustomText';
+import { HeaderBar } from '../ui/HeaderBar';
+import { sizes } from '../ui/normalizeSize';
+import { customColors, flexHelper } from '../ui/styleUtils';
+import { PushNotificationSwitch } from './PushNotificationSwitch';
+import { SettingsRow } from './SettingsRow';
+
+const { PORT_SELECTION_TYPE, SCREEN_TYPES } = appConstants;
+
+/** Each in its own words, for whoever has ended up in the wrong one */
+const languageNames: Readonly<Record<string, string>> = { EN: 'ENGLISH', FR: 'FRANÇAIS' };
+
+const languageName = ({ code }: { code: string }) => languageNames[code] ?? code;
+const currencyName = ({ code }: { code: string }) => code;
+
+/** Language, currency, usual airport and messages, as the first run and the phone have set them */
+export function SettingScreen({ navigation }: { navigation: Navigation }) {
+  const { languageList, defaultLanguage, currencyList, defaultCurrency, airport, pushNotificationsEnabled } = useSlices(
+    ({ initial, port, firebase }) => ({
+      languageList: initial.languageList,
+      defaultLanguage: initial.defaultLanguage,
+      currencyList: initial.currencyList,
+      defaultCurrency: initial.defaultCurrency,
+      airport: port.configDefaultDepPort[0]?.cityName ?? '',
+      pushNotificationsEnabled: firebase.pushNotificationsEnabled,
+    }),
+  );
+  const {
+    initialSwitchDefaultLanguage,
+    initialSwitchDefaultCurrency,
+    componentToPortPickerScreen,
+    firebaseSetPushNotificationsEnabled,
+  } = useActions();
+  const back = () => navigation.goBack();
+
+  return (
+    <BackPressWrapper onBack={back}>
+      <View style={styles.screen}>
+        <HeaderBar title={translate('header_settings')} onLeftButtonPressed={back} />
+        <ScrollView style={flexHelper.flex} contentContainerStyle={styles.rows}>
+          <SettingsRow
+            image="ic_language"
+            label={translate('settings_languages')}
+            defaultValue={languageName({ code: defaultLanguage.toUpperCase() })}
+            data={languageList}
+            nameOf={languageName}
+            onPress={initialSwitchDefaultLanguage}
+          />
+          <SettingsRow
+            image="ic_currency"
+            label={translate('settings_currencies')}
+            defaultValue={defaultCurrency.code}
+            data={currencyList}
+            nameOf={currencyName}
+            onPress={initialSwitchDefaultCurrency}
+          />
+          <SettingsRow
+            image="qvx_ic_location"
+            label={translate('config_label_default_location')}
+            defaultValue={airport.toUpperCase()}
+            onPress={() =>
+              componentToPortPickerScreen(PORT_SELECTION_TYPE.DEPARTURE, 0, navigation, SCREEN_TYPES.CONFIG)
+            }
+          />
+          <PushNotificationSwitch
+            pushNotificationsEnabled={pushNotificationsEnabled}
+            onChange={firebaseSetPushNotificationsEnabled}
+          />
+        </ScrollView>
+        <CustomText label={versionName} fontSize={13} style={styles.version} />
+      </View>
+    </BackPressWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.mainBackground },
+  rows: { gap: sizes.ns_8, padding: sizes.ns_12, paddingTop: sizes.ns_18 },
+  version: { alignSelf: 'center', margin: sizes.ns_18, color: customColors.darkGrey },
+});

@@ -1,0 +1,156 @@
+/** @vitest-environment happy-dom */
+import { NavigationContainer } from '@react-navigation/native';
+import { act } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MainDrawerNavigation } from '../app/MainDrawerNavigation';
+import { navigationRef } from '../app/navigationRef';
+import type { MemberData } from '../gateway/memberRecords';
+import { settings } from '../platform/settings';
+import { actionTypes } from '../store/actionTypes';
+import { testStore } from '../store/testStore';
+import { enTranslations } from '../texts/enTranslations';
+import { setI18nConfig } from '../texts/localization';
+import { mountForTest, press } from '../ui/mountForTest';
+
+// The device asks its newest listener first, and leaves the app when none has handled the press
+const device = vi.hoisted(() => ({ listeners: [] as (() => boolean)[] }));
+vi.mock('../platform/back', () => ({
+  onBackKey: (listener: () => boolean) => {
+    device.listeners.unshift(listener);
+    return { remove: () => device.listeners.splice(device.listeners.indexOf(listener), 1) };
+  },
+}));
+
+// The pages themselves aren't asked for
+vi.mock('../platform/WebPage', () => ({ WebPage: () => null }));
+
+const settle = (change: () => unknown = () => {}) =>
+  act(async () => {
+    change();
+    await vi.advanceTimersByTimeAsync(1000);
+  });
+
+let store: ReturnType<typeof testStore>;
+let remove: () => void;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  setI18nConfig('en', JSON.stringify(enTranslations));
+  store = testStore();
+  ({ remove } = mountForTest(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <MainDrawerNavigation />
+      </NavigationContainer>
+    </Provider>,
+  ));
+  await settle();
+});
+afterEach(() => {
+  remove();
+  vi.useRealTimers();
+});
+
+const pressed = async (name: string) => {
+  press(name);
+  // Some screens are loaded first
+  await act(() => vi.dynamicImportSettled());
+  await settle();
+};
+const route = () => navigationRef.getCurrentRoute();
+const isMenuOpen = () => document.querySelector('[aria-label=Back]')?.closest('[aria-hidden=true]') === null;
+const pressBack = async () => {
+  let isHandled = false;
+  await settle(() => {
+    isHandled = device.listeners.some((listener) => listener());
+  });
+  return isHandled;
+};
+
+test("the device's back button closes the menu, and never leaves the home screen", async () => {
+  expect(await pressBack()).toBe(true);
+  expect(route()?.name).toBe('HomeScreen');
+
+  await pressed('Menu');
+  expect(isMenuOpen()).toBe(true);
+  expect(await pressBack()).toBe(true);
+  expect(isMenuOpen()).toBe(false);
+});
+
+test('the menu opens the pages that have an address, and no others', async () => {
+  const contactUs = { key: 'contact', title: 'Contact us', link: 'https://pages.example/contact' };
+  await settle(() =>
+    store.dispatch({ type: actionTypes.SET_CMS_WEBVIEW_CONTENT, payload: { contactUs, privacyPolicy: {} } }),
+  );
+  await pressed('Menu');
+  await pressed('CUSTOMER ASSISTANCE');
+  await pressed('Privacy Policy');
+  expect([route()?.name, isMenuOpen()]).toEqual(['HomeScreen', true]);
+
+  await pressed('CONTACT US');
+  expect(route()).toMatchObject({ name: 'WebviewScreen', params: { title: 'Contact us', url: contactUs.link } });
+  expect(isMenuOpen()).toBe(false);
+});
+
+test('members are called by their initials, where they have a name', async () => {
+  const signIn = (memberData: Partial<MemberData>) =>
+    settle(() => {
+      const { personalInfoValidationModel } = store.getState().loyalty;
+      const payload = { loggedIn: true, loyaltyToken: 'tok-1', memberData, personalInfoValidationModel };
+      store.dispatch({ type: actionTypes.LY_SET_AUTH_DATA, payload });
+    });
+  const account = () => document.querySelector('[aria-label="My account"]')?.textContent;
+
+  await signIn({ givenName: 'amina', surname: 'Mansour' });
+  expect(account()).toBe('AM');
+  await pressed('Menu');
+  await pressed('aMAMINA MANSOUR');
+  expect(route()?.name).not.toBe('HomeScreen');
+
+  await signIn({ membershipId: '1000234567' });
+  expect(account()).toBe('');
+});
+
+test('a setting unfolds its options, and its tick follows the choice', async () => {
+  const currencyList = ['EUR', 'TND'].map((code) => ({ code }));
+  const languageList = [{ code: 'EN', name: 'English' }];
+  const payload = { ...store.getState().initial, ageLimits: {}, currencyList, languageList };
+  await settle(() => store.dispatch({ type: actionTypes.INITIAL_SET_INITIAL_DATA, payload }));
+  await pressed('Menu');
+  await pressed('SETTINGS');
+  const options = () =>
+    [...document.querySelectorAll('[role=radio]')].map((option) => [
+      option.textContent,
+      option.getAttribute('aria-checked'),
+    ]);
+  expect(options()).toEqual([]);
+  await pressed('CurrencyTND');
+  expect(options()).toEqual([
+    ['EUR', 'false'],
+    ['TND', 'true'],
+  ]);
+  await pressed('EUR');
+  expect(options()).toEqual([
+    ['EUR', 'true'],
+    ['TND', 'false'],
+  ]);
+  await pressed('CurrencyEUR');
+  expect(options()).toEqual([]);
+
+  await settle(() => document.querySelector<HTMLElement>('[role=switch]')?.click());
+  expect(store.getState().firebase.pushNotificationsEnabled).toBe(false);
+
+  await pressed('Usual airport');
+  expect(route()).toMatchObject({ name: 'PortPickerScreen', params: { screen: 'CONFIG', selectType: 'departure' } });
+});
+
+test("partners' pages open in the traveller's language, the airline's own services in a booking", async () => {
+  await settle(() => store.dispatch({ type: actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, payload: 'fr' }));
+  await pressed('SERVICES+');
+  await pressed('TAXI');
+  expect(route()).toMatchObject({ name: 'SPWebviewScreen', params: { title: 'TAXI', url: settings.pages.taxi.fr } });
+  await settle(navigationRef.goBack);
+  await pressed('MEAL SELECTION');
+  expect(route()?.name).toBe('ManageBookingSearch');
+});
