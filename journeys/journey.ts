@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { type Sandbox, startSandbox } from '../sandbox/startSandbox.ts';
 
 export { expect };
@@ -22,3 +22,5 @@ export const test = base.extend<{ airline: Sandbox }>({
     expect(uncaught).toEqual([]);
   },
 });
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });

@@ -1,7 +1,4 @@
-import type { Page } from '@playwright/test';
-import { expect, test } from './journey';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, expect, test } from './journey';
 
 test.describe('on a French phone', () => {
   test.use({ locale: 'fr-FR' });

@@ -1,0 +1,29 @@
+import { button, expect, test } from './journey';
+import { openHome } from './openHome';
+
+test('every row of the menu leads somewhere, and back home', async ({ page }) => {
+  await openHome(page);
+  const rows = {
+    'LOG IN': 'MEMBER LOGIN',
+    TIMETABLE: 'TIMETABLE',
+    'POINTS OF SALES': 'POINT OF SALE',
+    'CUSTOMER ASSISTANCE': 'HELP',
+    'CONTACT US': 'CONTACT US',
+    SETTINGS: 'SETTINGS',
+    'Privacy Policy': 'PRIVACY POLICY',
+  };
+  for (const [row, title] of Object.entries(rows)) {
+    await button(page, 'Menu').click();
+    await button(page, row)
+      .or(page.getByRole('link', { name: row }))
+      .click();
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(page.getByRole('heading', { name: title })).toBeHidden();
+  }
+  await button(page, 'Menu').click();
+  await button(page, 'HOME').click();
+  await expect(button(page, 'HOME')).toBeHidden();
+  await button(page, 'BOOK A FLIGHT').click();
+  await expect(page.getByRole('heading', { name: 'FLIGHT SEARCH' })).toBeVisible();
+});
