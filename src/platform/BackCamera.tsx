@@ -1,0 +1,36 @@
+import { CameraView } from 'expo-camera';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { askForCamera } from './cameraPermission';
+
+export type Photo = { uri: string; width: number; height: number };
+
+/** Takes a photo; the quality goes from 0 to 1. */
+export type Camera = { takePhoto: (quality: number) => Promise<Photo> };
+
+type Props = {
+  ref: Ref<Camera>;
+  flash: 'off' | 'auto';
+  /** Photos can be taken from now on */
+  onReady: () => void;
+};
+
+/** What the camera on the device's back sees. Without the traveller's permission there's nothing. */
+export function BackCamera({ ref, flash, onReady }: Props) {
+  const [isAllowed, setIsAllowed] = useState(false);
+  useEffect(() => {
+    askForCamera().then(setIsAllowed, () => {});
+  }, []);
+  const view = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({
+    takePhoto: async (quality) => {
+      if (!view.current) throw new Error('The camera is closed');
+      return view.current.takePictureAsync({ quality });
+    },
+  }));
+  return (
+    isAllowed && (
+      <CameraView ref={view} facing="back" flash={flash} mute onCameraReady={onReady} style={StyleSheet.absoluteFill} />
+    )
+  );
+}

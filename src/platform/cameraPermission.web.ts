@@ -1,0 +1,4 @@
+type Native = typeof import('./cameraPermission.native');
+
+/** The browser asks by itself, once the camera starts. */
+export const askForCamera: Native['askForCamera'] = async () => true;
