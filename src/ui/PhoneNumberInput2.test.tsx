@@ -1,12 +1,14 @@
 // @vitest-environment happy-dom
-import { expect, test, vi } from 'vitest';
+import { act, useState } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
 import { countriesByIso2 } from '../texts/countries';
 import { enTranslations } from '../texts/enTranslations';
 import { setI18nConfig } from '../texts/localization';
-import { enter, mountForTest, press } from './mountForTest';
+import { enter, mountForTest, press, textField } from './mountForTest';
 import { PhoneNumberInput2 } from './PhoneNumberInput2';
 
 setI18nConfig('en', JSON.stringify(enTranslations));
+afterEach(() => document.body.replaceChildren());
 
 test('a typed number comes in its country’s groups, then with the dial code that the button shows', () => {
   const navigate = vi.fn();
@@ -42,4 +44,29 @@ test('a typed number comes in its country’s groups, then with the dial code th
     ['6 12 34 56 78', 'onChange'],
     ['+33', 'countryCode'],
   ]);
+});
+
+test('a digit corrected in the middle leaves the caret there: the number is grouped anew on leaving the field', () => {
+  const Form = () => {
+    const [value, setValue] = useState('20 123 456');
+    return (
+      <PhoneNumberInput2
+        model={{ value, error: false, errorMessage: '', mandatory: true, validation: () => true }}
+        label="Phone"
+        phoneNumberValue={(text, editType) => editType !== 'countryCode' && setValue(text)}
+        onCountryCodeChange={() => {}}
+        navigation={{ navigate: () => {} }}
+      />
+    );
+  };
+  mountForTest(<Form />);
+  const shown = () => textField('Phone').value;
+  act(() => textField('Phone').focus());
+  enter('Phone', '20 13 456');
+  enter('Phone', '20 173 456');
+  expect(shown()).toBe('20 173 456');
+  enter('Phone', '20173 456');
+  expect(shown()).toBe('20173 456');
+  act(() => textField('Phone').blur());
+  expect(shown()).toBe('20 173 456');
 });

@@ -30,6 +30,12 @@ type Props = Pick<
   navigation: Pick<Navigation, 'navigate'>;
 };
 
+/**
+ * Whether the text grew or shrank at its end alone. Grouping anew sends the caret there: someone who corrects a digit
+ * in the middle would type the next one at the end. Their number is grouped once they leave the field.
+ */
+const continues = (text: string, before: string) => text.startsWith(before) || before.startsWith(text);
+
 /** A phone number with the country that it's dialled in. */
 export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
   model,
@@ -88,13 +94,19 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
             screenType={screenType}
             sizes={sizes}
             onValueChanged={(text, editType) => {
-              phoneNumberValue(phoneFormatter(text, dialCode), editType);
+              const isCorrecting = editType === 'onChange' && !continues(text, model.value);
+              phoneNumberValue(isCorrecting ? text : phoneFormatter(text, dialCode), editType);
               phoneNumberValue(dialCode, 'countryCode');
             }}
           />
         </View>
       </View>
-      <FieldError error={model.error} errorMessage={model.errorMessage} sizes={sizes} />
+      <FieldError
+        error={model.error}
+        errorMessage={model.errorMessage}
+        textAlign={screenType === 'checkin' ? 'left' : 'right'}
+        sizes={sizes}
+      />
     </View>
   );
 });
