@@ -1,17 +1,17 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { memo, useCallback, useRef, useState } from 'react';
-import { FlatList, Image, View } from 'react-native';
+import { memo, useRef, useState } from 'react';
+import { FlatList, type FlatListInstance, Image, View } from 'react-native';
 import type { Navigation } from '../app/navigationRef';
 import { type CountryRecord, countryPickerList } from '../texts/countries';
 import { countryNameIn } from '../texts/countryUtils';
 import { currentLanguage, translate } from '../texts/localization';
 import { Button } from './Button';
 import { CustomText } from './CustomText';
-import { trailing, useDebounced, useNewest } from './debounce';
+import { trailing, useDebounced } from './debounce';
 import { HeaderBar } from './HeaderBar';
 import { normalizeSize } from './normalizeSize';
 import { SearchInput } from './SearchInput';
 import { customColors, flexHelper, SCREEN_HEIGHT } from './styleUtils';
+import { useOnePick } from './useOnePick';
 
 export type CountryPickerParams = {
   /** Receives the picked country, once the screen has been asked to close */
@@ -36,24 +36,15 @@ export const searchCountries = (text: string, language?: string): readonly Count
 export function CountryPickerScreen({ navigation, route }: Props) {
   const { onPressItem, CountryCode } = route.params;
   const [countries, setCountries] = useState(countryPickerList);
-
-  // A row answers late. By then another one may have been picked, or the traveller may have gone back.
-  const canPick = useRef(true);
-  useFocusEffect(
-    useCallback(() => {
-      canPick.current = true;
-      return () => {
-        canPick.current = false;
-      };
-    }, []),
-  );
-  const pick = useNewest((country: CountryRecord) => {
-    if (!canPick.current) return;
-    canPick.current = false;
+  const list = useRef<FlatListInstance>(null);
+  const search = (text: string) => {
+    setCountries(searchCountries(text, currentLanguage()));
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+  const pick = useOnePick((country: CountryRecord) => {
     navigation.goBack();
     onPressItem(country);
   });
-  const [onPick] = useState(() => (country: CountryRecord) => pick.current(country));
 
   return (
     <View style={[flexHelper.flex, { backgroundColor: customColors.mainBackground }]}>
@@ -62,12 +53,13 @@ export function CountryPickerScreen({ navigation, route }: Props) {
         icon="ic_search_icon"
         placeholderText={translate('country_picker_search_placeholder')}
         maxLength={50}
-        onValueChanged={(text) => setCountries(searchCountries(text, currentLanguage()))}
+        onValueChanged={search}
       />
       <FlatList
+        ref={list}
         data={countries}
         keyExtractor={({ iso3 }) => iso3}
-        renderItem={({ item }) => <CountryRow country={item} withDialCode={Boolean(CountryCode)} onPick={onPick} />}
+        renderItem={({ item }) => <CountryRow country={item} withDialCode={Boolean(CountryCode)} onPick={pick} />}
         getItemLayout={(_, index) => ({ length: rowHeight, offset: normalizeSize(12) + rowHeight * index, index })}
         initialNumToRender={14}
         keyboardShouldPersistTaps="handled"
