@@ -6,6 +6,7 @@ import { enTranslations } from '../texts/enTranslations';
 import { setI18nConfig } from '../texts/localization';
 import { enter, mountForTest, press, textField } from './mountForTest';
 import { PhoneNumberInput2 } from './PhoneNumberInput2';
+import { answerFieldEvent } from './validationUtils';
 
 setI18nConfig('en', JSON.stringify(enTranslations));
 afterEach(() => document.body.replaceChildren());
@@ -46,27 +47,27 @@ test('a typed number comes in its country’s groups, then with the dial code th
   ]);
 });
 
-test('a digit corrected in the middle leaves the caret there: the number is grouped anew on leaving the field', () => {
+test('a digit corrected in the middle leaves the caret there: the number is grouped, and judged, on leaving', () => {
   const Form = () => {
-    const [value, setValue] = useState('20 123 456');
+    const phone = { error: false, errorMessage: 'Wrong', mandatory: true, validation: () => false };
+    const [model, setModel] = useState({ phone: { ...phone, value: '20 123 456' } });
     return (
       <PhoneNumberInput2
-        model={{ value, error: false, errorMessage: '', mandatory: true, validation: () => true }}
+        model={model.phone}
         label="Phone"
-        phoneNumberValue={(text, editType) => editType !== 'countryCode' && setValue(text)}
+        phoneNumberValue={(value, editType) => {
+          if (editType !== 'countryCode') setModel((held) => answerFieldEvent(held, 'phone', value, editType));
+        }}
         onCountryCodeChange={() => {}}
         navigation={{ navigate: () => {} }}
       />
     );
   };
   mountForTest(<Form />);
-  const shown = () => textField('Phone').value;
   act(() => textField('Phone').focus());
-  enter('Phone', '20 13 456');
-  enter('Phone', '20 173 456');
-  expect(shown()).toBe('20 173 456');
   enter('Phone', '20173 456');
-  expect(shown()).toBe('20173 456');
+  expect(textField('Phone').value).toBe('20173 456');
   act(() => textField('Phone').blur());
-  expect(shown()).toBe('20 173 456');
+  expect(textField('Phone').value).toBe('20 173 456');
+  expect(document.body.textContent).toContain('Wrong');
 });

@@ -95,7 +95,10 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
             sizes={sizes}
             onValueChanged={(text, editType) => {
               const isCorrecting = editType === 'onChange' && !continues(text, model.value);
-              phoneNumberValue(isCorrecting ? text : phoneFormatter(text, dialCode), editType);
+              const value = isCorrecting ? text : phoneFormatter(text, dialCode);
+              // Forms judge a field on leaving it only when its value is one that they know
+              if (editType === 'endEdit' && value !== model.value) phoneNumberValue(value, 'onChange');
+              phoneNumberValue(value, editType);
               phoneNumberValue(dialCode, 'countryCode');
             }}
           />
