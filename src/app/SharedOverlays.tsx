@@ -1,3 +1,4 @@
+import { PriceDetailModal } from '../booking/payment/PriceDetailModal';
 import { useActions, useSlices } from '../store/useStore';
 import { InfoModal } from '../ui/InfoModal';
 import { LoadingModal } from '../ui/LoadingModal';
@@ -5,8 +6,8 @@ import { LocalNotificationRefHolder } from './LocalNotificationRefHolder';
 import { NotificationBanner } from './NotificationBanner';
 
 /**
- * What every screen waits with and shows its messages in. Each modal tells when it has gone: workflows that hid it wait
- * for that.
+ * What all screens share: the price, messages and the loader. Each modal tells when it has gone: workflows that hid it
+ * wait for that.
  */
 export function SharedOverlays() {
   const { loading, text, isVisible, type } = useSlices(({ initial }) => ({
@@ -18,6 +19,7 @@ export function SharedOverlays() {
   const { setOnLoadingDone, showHideMainInfoModal, firebaseHandleNotificationUserInteraction } = useActions();
   return (
     <>
+      <PriceDetailModal onModalHide={setOnLoadingDone} />
       <InfoModal
         loadingVisibility={loading}
         text={text}

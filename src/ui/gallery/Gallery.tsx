@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
@@ -9,11 +10,11 @@ import { enTranslations } from '../../texts/enTranslations';
 import { frTranslations } from '../../texts/frTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { type CountryPickerParams, CountryPickerScreen } from '../CountryPickerScreen';
+import { setDateLanguage } from '../dateUtils';
 import { FormScroll } from '../FormScroll';
 import { sizes } from '../normalizeSize';
 import { customColors } from '../styleUtils';
 import { useKitFonts } from '../useKitFonts';
-import { galleryPages } from './galleryPages';
 
 const languages = { en: enTranslations, fr: frTranslations };
 const phones = [
@@ -22,20 +23,25 @@ const phones = [
 ];
 
 const address = new URLSearchParams(location.search);
-const page = address.get('gallery') || Object.keys(galleryPages)[0];
 const language = address.get('language');
+
+/** One page a group of components, by the name that its address and tab show */
+export type GalleryPages = Readonly<Record<string, ComponentType>>;
 
 /**
  * Every component in its states. `?gallery=NAME` lays a page out on phones of two sizes in both languages; each phone
  * is a frame of its own, `?gallery=NAME&language=en`, since the app reads the size of its screen once.
  */
-export const Gallery = () => (language ? <Phone /> : <Wall />);
+export function Gallery({ pages }: { pages: GalleryPages }) {
+  const page = address.get('gallery') || Object.keys(pages)[0];
+  return language ? <Phone Page={pages[page]} /> : <Wall page={page} names={Object.keys(pages)} />;
+}
 
-function Wall() {
+function Wall({ page, names }: { page: string; names: string[] }) {
   return (
     <div style={{ height: '100vh', overflow: 'auto', padding: 16, background: '#ddd', font: '14px sans-serif' }}>
       <nav style={{ display: 'flex', gap: 16, marginBottom: 16 }}>
-        {Object.keys(galleryPages).map((name) => (
+        {names.map((name) => (
           <a key={name} href={`?gallery=${name}`} aria-current={name === page ? 'page' : undefined}>
             {name}
           </a>
@@ -60,8 +66,7 @@ function Wall() {
 const store = legacy_createStore(rootReducer);
 const Stack = createNativeStackNavigator<{ Gallery: undefined; CountryPickerScreen: CountryPickerParams }>();
 
-function Phone() {
-  const Page = galleryPages[page];
+function Phone({ Page }: { Page?: ComponentType }) {
   if (!useKitFonts() || !Page) return null;
   return (
     <Provider store={store}>
@@ -88,4 +93,7 @@ function Phone() {
   );
 }
 
-if (language === 'en' || language === 'fr') setI18nConfig(language, JSON.stringify(languages[language]));
+if (language === 'en' || language === 'fr') {
+  setI18nConfig(language, JSON.stringify(languages[language]));
+  setDateLanguage(language);
+}

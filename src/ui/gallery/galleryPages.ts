@@ -1,13 +1,13 @@
-import type { ComponentType } from 'react';
 import { BarsPage } from './BarsPage';
 import { CardsPage } from './CardsPage';
 import { FieldsPage } from './FieldsPage';
+import type { GalleryPages } from './Gallery';
 import { ModalsPage } from './ModalsPage';
 import { PicturesPage } from './PicturesPage';
 import { TextAndButtonsPage } from './TextAndButtonsPage';
 
-/** One page a group of components, by the name that its address and tab show */
-export const galleryPages: Readonly<Record<string, ComponentType>> = {
+/** The kit's own pages */
+export const galleryPages: GalleryPages = {
   'text-and-buttons': TextAndButtonsPage,
   fields: FieldsPage,
   bars: BarsPage,

@@ -1,0 +1,8 @@
+import { PricesPage } from '../booking/payment/PricesPage';
+import { Gallery, type GalleryPages } from '../ui/gallery/Gallery';
+import { galleryPages } from '../ui/gallery/galleryPages';
+
+/** The kit's components, then what features build of them */
+const pages: GalleryPages = { ...galleryPages, prices: PricesPage };
+
+export const AppGallery = () => <Gallery pages={pages} />;

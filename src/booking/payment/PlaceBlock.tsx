@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { getCityNameByCode, getPortNameFromCode } from '../../texts/portNames';
+import { CustomText } from '../../ui/CustomText';
+import { sizes } from '../../ui/normalizeSize';
+import { flexHelper } from '../../ui/styleUtils';
+import { dayOf, type Place, timeOf } from './journeyLegs';
+
+/** When and where a flight takes off or lands */
+export function PlaceBlock({ port, dateTime }: Place) {
+  const ports = useSlices(({ initial }) => initial.ports);
+  const city = getCityNameByCode(ports, port) || port;
+  const airport = [port, getPortNameFromCode(ports, port)].filter(Boolean).join(' - ');
+  return (
+    <View style={{ gap: sizes.ns_2 }}>
+      <CustomText label={dayOf(dateTime)} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
+      <CustomText label={`${timeOf(dateTime)} - ${city.toUpperCase()}`} fontSize={10} fontWeight="bold" />
+      <CustomText
+        label={airport.toUpperCase()}
+        fontSize={10}
+        fontWeight="light"
+        numberOfLines={2}
+        style={[flexHelper.darkGreyText, { marginLeft: sizes.ns_10 }]}
+      />
+    </View>
+  );
+}
+
+/** Where and when the journey goes on */
+export const TransferLine = ({ port, dateTime }: Place) => (
+  <CustomText
+    label={`${translate('booking_stopover_transfer_time')}:  ${port}  |  ${timeOf(dateTime)}`}
+    fontSize={9}
+    fontWeight="light"
+    style={flexHelper.darkGreyText}
+  />
+);
