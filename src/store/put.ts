@@ -1,3 +1,4 @@
+// biome-ignore lint/style/noRestrictedImports: all others take it from here
 import { put as dispatch } from 'typed-redux-saga';
 import type { AppAction } from './appAction';
 

@@ -1,5 +1,6 @@
-import { call, put, takeLatest, takeLeading } from 'typed-redux-saga';
+import { call, takeLatest, takeLeading } from 'typed-redux-saga';
 import { type ActionType, actionTypes } from './actionTypes';
+import { put } from './put';
 
 type Handler<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
