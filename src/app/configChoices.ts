@@ -19,6 +19,9 @@ export const generateConfigData = (currencyList: Currency[], languageList: Langu
   MEASUREMENT_UNIT: ['METRIC', 'IMPERIAL'],
 });
 
+/** Whether every choice is made */
+export const validateConfig = (...positions: number[]): boolean => positions.every((position) => position >= 0);
+
 /** The currency's position, or the fallback when the list lacks it */
 export function getIndexOfStoredCurrency(currencies: Currency[], { code }: Currency, fallback: number): number {
   const index = currencies.findIndex((currency) => currency.code === code);

@@ -134,6 +134,20 @@ test('a switched currency holds, whatever is chosen or offered later', async () 
   expect(last.store.getState().payment.selectedCurrency).toBe('CHF');
 });
 
+test('a second press on a language or a currency takes nothing back', async () => {
+  await configured();
+  const app = await launched();
+  for (const _ of 'ab') app.store.dispatch(initialSwitchDefaultCurrency({ code: 'USD' }));
+  await vi.waitUntil(() => selection().configCurrencyIndex === 2);
+  chooseAirport(app, 'DJE');
+  await vi.waitUntil(() => selection().configDefaultAirport.port === 'DJE');
+  expect(selection().configCurrencyIndex).toBe(2);
+
+  for (const _ of 'ab') app.store.dispatch(initialSwitchDefaultLanguage({ code: 'EN', name: 'English' }));
+  await vi.waitUntil(() => restart.mock.calls.length);
+  expect((await launched()).initial()).toMatchObject({ defaultLanguage: 'en', defaultCurrency: { code: 'USD' } });
+});
+
 test('another language restarts the app with new content; the same one does nothing', async () => {
   await configured();
   const app = await launched();

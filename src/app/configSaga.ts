@@ -6,7 +6,7 @@ import { contained } from '../store/contained';
 import { put } from '../store/put';
 import { slice } from '../store/slice';
 import { appConstants } from './appConstants';
-import { configRecords, generateConfigData, getIndexOfStoredCurrency } from './configChoices';
+import { configRecords, generateConfigData, getIndexOfStoredCurrency, validateConfig } from './configChoices';
 import type { ConfigSelection } from './initialSlice';
 import { switchDefaultLanguage } from './languageSaga';
 import type { Navigation } from './navigationRef';
@@ -29,18 +29,19 @@ export function* decideStartupRoute(navigation: Navigation) {
 
 /** Tells whether there were finished ones. */
 const restoreChoices = contained(function* () {
-  const { offered, chosen } = yield* all({ offered: call(offer.read), chosen: call(selection.read) });
+  const { offered, chosen, currencyList, languageList } = yield* all({
+    offered: call(offer.read),
+    chosen: call(selection.read),
+    currencyList: call(currencies.read),
+    languageList: call(languages.read),
+  });
   if (!offered || !chosen?.configIsContinueClicked) return false;
+  const currency = currencyList?.[chosen.configCurrencyIndex];
+  const language = languageList?.[chosen.configLanguageIndex]?.code.toLowerCase();
   yield* put({ type: actionTypes.INITIAL_SET_CONFIG_DATA, payload: offered });
   yield* put({ type: actionTypes.INITIAL_SET_CONFIG_ITEM_INDEX, payload: chosen });
-
-  const currencyList = yield* call(currencies.read);
-  const languageList = yield* call(languages.read);
-  const currency = currencyList?.[chosen.configCurrencyIndex];
   if (currency) yield* applyCurrency(currency);
-  const language = languageList?.[chosen.configLanguageIndex];
-  if (language)
-    yield* put({ type: actionTypes.INITIAL_SET_GUEST_SELECTED_LANGUAGE, payload: language.code.toLowerCase() });
+  if (language) yield* put({ type: actionTypes.INITIAL_SET_GUEST_SELECTED_LANGUAGE, payload: language });
 
   const airport = chosen.configDefaultAirport;
   if (airport) {
@@ -92,7 +93,7 @@ export const initialConfigSetOption = contained(function* ({
     positions.configMeasurementUnitIndex = index;
   }
 
-  const isComplete = Object.values(positions).every((position) => position >= 0);
+  const isComplete = validateConfig(...Object.values(positions));
   const { configDefaultDepPort } = yield* slice('port');
   const chosen: ConfigSelection = {
     ...positions,
@@ -116,15 +117,18 @@ export function* configContinueClicked({ payload: { navigation } }: { payload: {
 }
 
 export const switchDefaultCurrency = contained(function* ({ payload: currency }: { payload: Currency }) {
+  const offered = (yield* call(currencies.read)) ?? [];
   const initial = yield* slice('initial');
   if (currency.code === initial.defaultCurrency.code) return;
-  yield* applyCurrency(currency);
-
-  const offered = (yield* call(currencies.read)) ?? [];
   const configCurrencyIndex = getIndexOfStoredCurrency(offered, currency, offered.length);
-  if (configCurrencyIndex === offered.length) yield* call(currencies.write, [...offered, currency]);
+
+  // From here on nothing waits: a second press ends this run, and finds the currency switched already
+  yield* applyCurrency(currency);
   // In the slice too: the next choice of an airport stores its positions
   yield* put({ type: actionTypes.INITIAL_SET_CONFIG_ITEM_INDEX, payload: { ...initial, configCurrencyIndex } });
-  yield* call(selection.change, (chosen?: ConfigSelection) => chosen && { ...chosen, configCurrencyIndex });
-  yield* call(keepDefaultCurrency, currency);
+  yield* all([
+    call(currencies.write, Object.assign([...offered], { [configCurrencyIndex]: currency })),
+    call(selection.change, (chosen?: ConfigSelection) => chosen && { ...chosen, configCurrencyIndex }),
+    call(keepDefaultCurrency, currency),
+  ]);
 });

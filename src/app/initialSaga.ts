@@ -6,8 +6,6 @@ import { languageOperations, switchDefaultLanguage } from './languageSaga';
 import { appLaunchOperations, checkAppVersion, continueAfterLater, getInitialServices } from './launchSaga';
 import { initialCacheManagement } from './referenceDataSaga';
 
-export { initialConfigSetOption };
-
 /** The road from the icon to the home screen, and the choices that are made on it */
 export function* getInitialServicesWatcher() {
   yield* newest(actionTypes.INITIAL_LANGUAGE_OPERATIONS, languageOperations);

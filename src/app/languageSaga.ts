@@ -64,9 +64,10 @@ export const switchDefaultLanguage = contained(function* ({ payload }: { payload
   const language = (typeof payload === 'string' ? payload : payload.code).toLowerCase();
   const { defaultLanguage } = yield* slice('initial');
   if (!isAppLanguage(language) || language === defaultLanguage) return false;
-  yield* put({ type: actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, payload: language });
   yield* call(chosenLanguage.write, language);
   yield* call(forgetContent);
+  // Only now: a second press ends this run, and must not find the language switched already
+  yield* put({ type: actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, payload: language });
   yield* call(restartApp);
   return true;
 });

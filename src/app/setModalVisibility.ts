@@ -16,7 +16,7 @@ const overlays = {
 } satisfies Record<ModalType, string>;
 
 /** Ends once an overlay has reported that it's closed. A report from before the call doesn't count. */
-function* closed() {
+function* waitForLoadingDone() {
   do yield* take('*');
   while (!(yield* slice('initial')).loadingDone);
 }
@@ -30,7 +30,7 @@ export function* setModalVisibility(visible: boolean, type: ModalType) {
     yield* delay(0);
     if (visible) yield* put({ type: actionTypes.SET_LOADING_DONE_STATUS, payload: false });
     yield* put({ type: overlays[type], payload: visible });
-    if (!visible) yield* race([call(closed), delay(600)]);
+    if (!visible) yield* race([call(waitForLoadingDone), delay(600)]);
     return { error: false };
   } catch (failure) {
     yield* put({ type: overlays[type], payload: false });
