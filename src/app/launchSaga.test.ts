@@ -171,6 +171,15 @@ test('an incomplete change record closes nothing, and texts that the service lac
   await allTextsCame();
 });
 
+test('airports keep their names in the language of the app while the content service is down', async () => {
+  speak('fr-FR');
+  await (await testStart()).launch();
+  airline.next({ call: 'getApiChangesTime', cut: 'before' });
+  const app = await testStart();
+  await app.launch();
+  expect(app.initial().portMatrix.map(({ cityName }) => cityName)).toContain('Francfort');
+});
+
 test('a device in another language than before gets its content in that one', async () => {
   await (await testStart()).launch();
   speak('fr-FR');

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { all, call, fork, take } from 'typed-redux-saga';
+import { all, call, delay, fork, race, take } from 'typed-redux-saga';
 import { apiService } from '../gateway/apiService';
 import type { ChangeTimes } from '../gateway/contentRecords';
 import { appVersion } from '../platform/appVersion';
@@ -20,7 +20,7 @@ import {
   restorePushChoice,
 } from './firebaseSaga';
 import type { Navigation } from './navigationRef';
-import { loadDefinitions, showDefinitions } from './referenceDataSaga';
+import { loadDefinitions, PATIENCE, showDefinitions } from './referenceDataSaga';
 import { setModalVisibility } from './setModalVisibility';
 
 /** Leads from the landing screen into the app. The listeners that it starts live as long as this run. */
@@ -48,13 +48,13 @@ export function* continueAfterLater({ payload: navigation }: { payload: Navigati
   yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: false });
 }
 
-const askForVersion = (xKey: string) =>
+const askForVersion = (xKey: string): Promise<unknown> =>
   apiService.getVersion(xKey, Platform.OS === 'ios' ? 'ios' : 'android', appVersion).catch(() => undefined);
 
-/** Tells whether this version of the app may go on. Where the airline doesn't say, it may. */
+/** Tells whether this version of the app may go on. Where the airline doesn't say so soon, it may. */
 export function* checkAppVersion() {
   const { x_key } = yield* slice('initial');
-  const answer: unknown = yield* call(askForVersion, x_key);
+  const { answer } = yield* race({ answer: call(askForVersion, x_key), isOver: delay(PATIENCE) });
   // A network's sign-in page isn't the airline's word
   const updateType = isRecord<{ status?: string }>(answer) ? (answer.status ?? '') : 'OK';
   const isPassed = updateType === 'OK';

@@ -54,26 +54,30 @@ const fetchDefinitions = contained(function* () {
 
 const keep = (definitions: Definitions) => cache.write({ ...definitions, savedDate: thisHour() }).catch(() => {});
 
+/** Milliseconds that the start waits for the gateway where it can do without */
+export const PATIENCE = 5000;
+
 /** Those of this hour. Where the gateway doesn't answer soon, older ones are better than an app without airports. */
 export function* loadDefinitions(): SagaGenerator<Definitions | undefined> {
   const kept = yield* call(cache.read);
   if (kept && isFresh(kept.savedDate)) return kept;
-  const patience = kept ? 5000 : serviceConfig.service.serviceTimeout;
+  const patience = kept ? PATIENCE : serviceConfig.service.serviceTimeout;
   const { fetched } = yield* race({ fetched: call(fetchDefinitions), isOver: delay(patience) });
-  if (fetched) yield* call(keep, fetched);
   return fetched ?? kept;
 }
 
 /** Shows what the gateway has defined, with the airports under the names that the content service has for them. */
-export function* showDefinitions({ parameters, ports, portMatrix }: Definitions) {
+export function* showDefinitions(definitions: Definitions | Cache) {
   const { cmsPortNames, initialAgeLimits } = yield* slice('initial');
+  const { parameters } = definitions;
   const { defaultCurrency, values } = parameters.currencies;
-  const namedPorts = modifyPorts(ports, cmsPortNames);
+  const ports = modifyPorts(definitions.ports, cmsPortNames);
+  const portMatrix = modifyPortMatrix(definitions.portMatrix, ports);
   yield* put({
     type: actionTypes.INITIAL_SET_INITIAL_DATA,
     payload: {
-      ports: namedPorts,
-      portMatrix: modifyPortMatrix(portMatrix, namedPorts),
+      ports,
+      portMatrix,
       currencyList: modifyCurrencyList(values),
       defaultCurrency,
       tripTypeList: modifyTripTypeList(['ONE_WAY', 'ROUND_TRIP']),
@@ -83,6 +87,8 @@ export function* showDefinitions({ parameters, ports, portMatrix }: Definitions)
   });
   yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: defaultCurrency.code });
   yield* put({ type: actionTypes.SHOW_PORT_LIST_OPERATIONS, payload: { needUpdate: true } });
+  // Under these names, for a start that finds no content service
+  if (!('savedDate' in definitions)) yield* call(keep, { parameters, ports, portMatrix });
 }
 
 export function* initialCacheManagement() {
