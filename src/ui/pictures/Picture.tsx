@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useId } from 'react';
 import { type ColorValue, Image, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Defs, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
 import type { Drawing, Photo } from './drawing';
@@ -20,6 +20,8 @@ type Props = {
 /** A picture of the app */
 export const Picture = memo(function Picture({ name, size, width = size, height = size, color, style, label }: Props) {
   const picture: Drawing | Photo = pictures[name];
+  // Each place has its own blends: the browser finds none in another one that's hidden
+  const id = useId();
   const spoken = label ? ({ role: 'img', 'aria-label': label, accessible: true } as const) : { 'aria-hidden': true };
   return (
     <View {...spoken} style={[{ width, height }, style]}>
@@ -27,16 +29,16 @@ export const Picture = memo(function Picture({ name, size, width = size, height 
         <Image source={picture.source} resizeMode="cover" style={{ width: '100%', height: '100%' }} />
       ) : (
         <Svg width="100%" height="100%" viewBox={picture.viewBox} preserveAspectRatio={picture.fit}>
-          {drawShapes(name, picture, color ?? picture.color)}
+          {drawShapes(id, picture, color ?? picture.color)}
         </Svg>
       )}
     </View>
   );
 });
 
-const drawShapes = (name: PictureName, { shapes }: Drawing, tint?: ColorValue) =>
+const drawShapes = (id: string, { shapes }: Drawing, tint?: ColorValue) =>
   shapes.map(({ path, fill, blend, line, opacity, at }, i) => {
-    const key = `${name}-${i}`;
+    const key = `${id}-${i}`;
     const paint = blend ? `url(#${key})` : (fill ?? tint);
     const shape = (
       <Path
