@@ -27,3 +27,24 @@ test('every row of the menu leads somewhere, and back home', async ({ page }) =>
   await button(page, 'BOOK A FLIGHT').click();
   await expect(page.getByRole('heading', { name: 'FLIGHT SEARCH' })).toBeVisible();
 });
+
+test('what was chosen in the settings holds when the app starts again', async ({ page }) => {
+  await openHome(page);
+  const openSettings = async () => {
+    await button(page, 'Menu').click();
+    await button(page, 'SETTINGS').click();
+  };
+  await openSettings();
+  await button(page, 'Currency TND').click();
+  await page.getByRole('radio', { name: 'EUR' }).click();
+  await button(page, 'Usual airport TUNIS').click();
+  await page.getByRole('button', { name: /^Monastir/ }).click();
+  await page.getByRole('switch', { name: 'Notifications' }).click();
+
+  await page.reload();
+  await button(page, 'NOT NOW').click();
+  await openSettings();
+  await expect(button(page, 'Currency EUR')).toBeVisible();
+  await expect(button(page, 'Usual airport MONASTIR')).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Notifications' })).not.toBeChecked();
+});

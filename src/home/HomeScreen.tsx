@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PricedCampaign } from '../app/initialSlice';
 import type { Navigation } from '../app/navigationRef';
 import { screenRoutes } from '../app/screenRoutes';
 import { useActions, useSlices } from '../store/useStore';
@@ -38,12 +39,23 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
     getBestPrice();
   }, [firebaseGetFCMToken, getBestPrice]);
 
+  // What moves by itself isn't drawn again for a change elsewhere
+  const closeAnnouncement = useCallback(
+    () => initialSetAnnouncementVisibility(false),
+    [initialSetAnnouncementVisibility],
+  );
+  const openBoardingPasses = useCallback(() => navigation.navigate('BoardingPassScreen'), [navigation]);
+  const openCampaign = useCallback(
+    (item: PricedCampaign) => bkHandleBestPriceClicked(item, navigation),
+    [bkHandleBestPriceClicked, navigation],
+  );
+
   const open = (route: string) => () => navigation.navigate(route);
   return (
     <BackPressWrapper>
       <View style={styles.screen}>
         <HomeHeader navigation={navigation} />
-        <AnnouncementModal announcement={announcement} closeModal={() => initialSetAnnouncementVisibility(false)} />
+        <AnnouncementModal announcement={announcement} closeModal={closeAnnouncement} />
         <View style={styles.bestPrices}>
           {bestPriceLoading ? (
             <InlineLoading isVisible />
@@ -51,7 +63,7 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
             <BestPrices
               bestPriceList={bestPriceList}
               isBestPriceActive={isBestPriceActive}
-              onItemPress={(item) => bkHandleBestPriceClicked(item, navigation)}
+              onItemPress={openCampaign}
             />
           )}
         </View>
@@ -92,7 +104,7 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
         </View>
         {hasBoardingPass && (
           <View pointerEvents="box-none" style={styles.overlay}>
-            <FloatingBoardingPassButton onPress={open('BoardingPassScreen')} />
+            <FloatingBoardingPassButton onPress={openBoardingPasses} />
           </View>
         )}
       </View>
