@@ -5,7 +5,9 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { settings } from '../src/platform/settings.ts';
-import { htmlPage, listedPage } from './content/pages.ts';
+import { htmlPage } from './content/htmlPage.ts';
+import { listedPage } from './content/pages.ts';
+import { sitePage } from './content/sitePages.ts';
 import { answerRequest } from './desk/desk.ts';
 import { paymentRoutes } from './payment/paymentRoutes.ts';
 import type { Steering } from './steering/steering.ts';
@@ -49,7 +51,8 @@ export function createRoutes(steering: Steering, appFolder: string) {
     serveStatic({ root: files, rewriteRequestPath: (path) => path.replace('/web/files', '') }),
   );
   routes.get('/web/pages/:language/:page', (c) => {
-    const html = listedPage(c.req.param('language') === 'fr' ? 'fr' : 'en', Number(c.req.param('page')));
+    const { language, page } = c.req.param();
+    const html = sitePage(language, page) ?? listedPage(language === 'fr' ? 'fr' : 'en', Number(page));
     return html ? c.html(html) : c.notFound();
   });
 

@@ -13,11 +13,14 @@ const ports = () => ask('GET /definitions/ports');
 test('the next answers go as planned, in order, then everything is as before', async () => {
   airline.next({ call: 'getPorts', status: 500, headers: { 'x-loyalty-token': 'new' }, body: { error: 'X' } });
   airline.next({ call: 'getPorts', patch: { 0: { code: 'XXX' } }, times: 2 });
+  airline.next({ call: 'getPortNamesByLang', patch: { 0: { cityName: 'XXX' } } });
   airline.next({ call: 'getPorts', cut: 'after' });
   expect(await ports()).toMatchObject({ status: 500, data: { error: 'X' } });
   for (const _ of [1, 2]) expect((await ports()).data[0]).toMatchObject({ code: 'XXX', country: 'TN' });
   await expect(ports()).rejects.toThrow();
   expect((await ports()).data[0].code).toBe('TUN');
+  const names = await ask('GET /web/api/port-names?locale=en', { headers: { 'X-Key': settings.keys.gatewayDefault } });
+  expect(names.data[0]).toMatchObject({ code: 'TUN', cityName: 'XXX' });
   expect(airline.log('getPorts').map(({ status }) => status)).toEqual([500, 200, 200, undefined, 200]);
 });
 
@@ -58,15 +61,15 @@ test('what changes in the content gets a new stamp, and only that', async () => 
   expect((await ask('GET /version/ios/5.1')).data).toEqual({ status: 'SHOULD_UPDATE' });
 });
 
-test('pictures and pages lie where the content says', async () => {
+test('pictures and pages lie where the content and the app’s settings say', async () => {
   const headers = { 'X-Key': settings.keys.gatewayDefault };
   const contents = await Promise.all(
     ['campaigns/en', 'bundle/en', 'ssr?lang=en', 'page?lang=fr'].map((path) =>
       ask(`GET /web/api/${path}`, { headers }),
     ),
   );
-  const links = new Set(JSON.stringify(contents).match(/http:[^"]+/g));
-  expect(links.size).toBeGreaterThan(35);
+  const links = new Set(JSON.stringify([contents, settings.pages]).match(/http:[^"]+/g));
+  expect(links.size).toBeGreaterThan(45);
   for (const link of links) expect([link, (await fetch(link)).status]).toEqual([link, 200]);
 });
 
@@ -81,12 +84,28 @@ test('over HTTP the switches are the same, and push messages reach who listens',
     const { status } = await fetch(`${airline.url}/sandbox/${name}`, { method: 'POST', body: JSON.stringify(body) });
     return status;
   };
-  const reader = (await fetch(`${airline.url}/sandbox/push`)).body?.getReader();
   expect(await steer('reset', { world: 'plain', now: '2025-05-01T08:00:00Z' })).toBe(200);
-  expect(await steer('next', { call: 'getPort' })).toBe(400);
-  expect(await steer('clock', { ad: 1 })).toBe(400);
-  expect(await steer('push', { data: { actionType: 'checkin' } })).toBe(200);
-  expect(new TextDecoder().decode((await reader?.read())?.value)).toContain('{"data":{"actionType":"checkin"}}');
+  for (const [name, body] of Object.entries({
+    next: { call: 'getPort' },
+    clock: { ad: 1 },
+    content: { versions: {} },
+    paper: { booking: 'ABC123', passenger: '9', code: 'VISA' },
+    push: {},
+  }))
+    expect([name, await steer(name, body)]).toEqual([name, 400]);
+  expect(await steer('content', { version: { status: 'SHOULD_UPDATE' } })).toBe(200);
+  expect((await ask('GET /version/ios/5.1')).data).toEqual({ status: 'SHOULD_UPDATE' });
+
+  // The first one waits for somebody to listen
+  const hear = async (actionType: string) => {
+    const { value } = (await reader?.read()) ?? {};
+    expect(new TextDecoder().decode(value)).toContain(`{"data":{"actionType":"${actionType}"}}`);
+  };
+  await steer('push', { data: { actionType: 'checkin' } });
+  const reader = (await fetch(`${airline.url}/sandbox/push`)).body?.getReader();
+  await hear('checkin');
+  await steer('push', { data: { actionType: 'booking' } });
+  await hear('booking');
   await reader?.cancel();
   expect(new Date(airline.time()).toISOString()).toMatch(/^2025-05-01T08:00/);
   expect((await ports()).data[0].code).toBe('AAA');

@@ -80,6 +80,31 @@ describe('a new booking', () => {
     expect(airline.state().bookings.Q00001.status).toBe('CANCELLED');
   });
 
+  test('stays what the conversation has booked, whatever else is looked at there', async () => {
+    const found = await search(['06.05.2025']);
+    const { conversation } = found;
+    const create = async (flight: number) =>
+      (await ask('POST /booking/create', { body: choice(found, flight), conversation })).data.bookingId;
+    await create(0);
+    const body = { bookingId: 'ABC123', surname: 'DOE', recalculate: false };
+    await ask('POST /booking/retrieve', { body, conversation });
+    expect([await create(0), await create(1)]).toEqual(['Q00001', 'Q00002']);
+    const { ABC123, Q00001 } = airline.state().bookings;
+    expect([ABC123.status, Q00001.status]).toEqual(['RESERVED', 'CANCELLED']);
+  });
+
+  test('is refused when the way back begins before the way there has ended', async () => {
+    const found = await search(['06.05.2025', '06.05.2025']);
+    const [[, late], [early]] = found.fares;
+    const body = [late[0], early[0]].map(({ referenceId, packages }) => ({
+      fareReferenceId: referenceId,
+      packageId: packages?.[0].id ?? '',
+    }));
+    expect(messageOf(await ask('POST /booking/create', { body, conversation: found.conversation }))).toMatch(
+      /^Flight departure date can not be before/,
+    );
+  });
+
   test('is refused when somebody was quicker, or when the search is another one', async () => {
     const [ours, theirs] = [await search(['20.05.2025']), await search(['20.05.2025'])];
     const create = (found: typeof ours, conversation = found.conversation) =>

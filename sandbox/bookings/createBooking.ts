@@ -1,4 +1,5 @@
 import type { BookingPassenger, BookingRecord } from '../../src/gateway/bookingRecord.ts';
+import type { Airline } from '../Airline.ts';
 import { addDays, HOUR, startOfDay } from '../calendar.ts';
 import type { Visit } from '../desk/Call.ts';
 import type { Conversation } from '../desk/conversations.ts';
@@ -6,9 +7,11 @@ import { againstRule, wrongField } from '../desk/Refusal.ts';
 import { filled, list, record, text } from '../desk/shapes.ts';
 import { chosenOffers, expired } from '../network/availability.ts';
 import { type Offer, onSale, seatsLeft, seatsNeeded, type Travellers } from '../network/fares.ts';
+import { arrival, departure } from '../network/flights.ts';
 import type { Bundle } from '../network/World.ts';
 import { type Booking, bookingRecord, cancel, legsOf, seatsTaken, sellSeats, statusOf } from './Booking.ts';
 import { priceLines } from './priceLines.ts';
+import { getBooking } from './retrieve.ts';
 
 const choiceBody = list(record({ fareReferenceId: filled, packageId: text }));
 
@@ -20,26 +23,29 @@ const TOO_CLOSE_TO_HOLD = 4;
 /** Holds the seats of a choice. Another choice in the same conversation takes its place. */
 export function createBooking(visit: Visit & { conversation: Conversation }): BookingRecord {
   const { airline, conversation, read, member } = visit;
+  const { clock, bookings, world } = airline;
   const body = read(choiceBody);
   const choice = JSON.stringify(body);
-  const earlier = conversation.booking?.cancelled ? undefined : conversation.booking;
-  if (earlier && conversation.choice === choice) return bookingRecord(airline, earlier);
+  const { made } = conversation;
+  const earlier = made?.booking.cancelled ? undefined : made?.booking;
+  if (earlier && made?.choice === choice) {
+    conversation.booking = earlier;
+    return getBooking(visit);
+  }
   if (earlier && statusOf(earlier) === 'TICKETED') throw expired();
 
   const references = body.map(({ fareReferenceId }) => fareReferenceId);
   const chosen = chosenOffers(conversation, references).map(
     (offer, position): Chosen => ({ offer, bundle: chosenBundle(offer, body[position].packageId) }),
   );
-  for (const { offer } of chosen) {
-    const given = earlier && legsOf(earlier).some(({ id }) => id === offer.journey[0].id) ? seatsTaken(earlier) : 0;
-    const free = seatsLeft(airline, offer.journey) + given;
-    if (!onSale(airline, offer.journey) || free < seatsNeeded(conversation.travellers)) {
-      throw againstRule('Requested class is closed to sale');
-    }
-  }
+  checkFlights(
+    airline,
+    chosen.map(({ offer }) => offer),
+    seatsNeeded(conversation.travellers),
+    earlier,
+  );
   if (earlier) cancel(airline, earlier);
 
-  const { clock, bookings, world } = airline;
   const number = [...bookings.keys()].filter((reference) => /^Q\d+$/.test(reference)).length + 1;
   const held = chosen[0].offer.journey[0].day > addDays(clock.today(), TOO_CLOSE_TO_HOLD);
   const booking: Booking = {
@@ -69,8 +75,25 @@ export function createBooking(visit: Visit & { conversation: Conversation }): Bo
   sellSeats(airline, legsOf(booking), seatsTaken(booking));
   bookings.set(booking.reference, booking);
   conversation.booking = booking;
-  conversation.choice = choice;
+  conversation.made = { choice, booking };
   return bookingRecord(airline, booking);
+}
+
+/** Somebody may have been quicker. The seats of the booking that gives way count as free. */
+function checkFlights(airline: Airline, offers: Offer[], seats: number, earlier: Booking | undefined) {
+  const { world } = airline;
+  let landed = 0;
+  for (const { journey, family } of offers) {
+    const given = earlier && legsOf(earlier).some(({ id }) => id === journey[0].id) ? seatsTaken(earlier) : 0;
+    const free = seatsLeft(airline, journey) + given;
+    if (!onSale(airline, journey) || free < seats || !world.families(free, journey).includes(family)) {
+      throw againstRule('Requested class is closed to sale');
+    }
+    if (departure(world, journey[0]) < landed) {
+      throw againstRule('Flight departure date can not be before the arrival date of a previuos flight');
+    }
+    landed = arrival(world, journey.at(-1) ?? journey[0]);
+  }
 }
 
 function chosenBundle({ bundles }: Offer, packageId: string): Bundle | undefined {

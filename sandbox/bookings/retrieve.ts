@@ -26,7 +26,8 @@ export function findBooking(visit: Visit): BookingRecord {
   const { bookingId, surname, recalculate } = read(retrieveBody);
   const booking = bookingOf(airline, bookingId, surname);
   if (!booking) throw notFound(bookingId);
-  const conversation = visit.conversation ?? converse(airline, livingBooking({ booking }));
+  livingBooking({ booking });
+  const conversation = visit.conversation ?? converse(airline, booking);
   conversation.booking = booking;
   conversation.todaysPrices = recalculate;
   answerHeaders['x-conversation-token'] = conversation.token;

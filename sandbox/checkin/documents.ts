@@ -64,7 +64,8 @@ function uploadedPhoto(parts: unknown) {
   }
 }
 
-function linesOf({ bookings, clock }: Airline, { booking, passenger, code, change }: Paper): Mrz {
+/** Fails when the booking or the passenger doesn't exist. */
+export function linesOf({ bookings, clock }: Airline, { booking, passenger, code, change }: Paper): Mrz {
   const found = bookings.get(booking);
   const holder = found?.passengers.find(({ id }) => id === passenger);
   if (!found || !holder) throw notFound(`Passenger ${passenger} of ${booking}`);
@@ -74,7 +75,7 @@ function linesOf({ bookings, clock }: Airline, { booking, passenger, code, chang
     document_type: types[code],
     last_name: printed(holder.surname ?? ''),
     first_name: printed(holder.givenName ?? ''),
-    document_no: `${types[code][0]}${found.pushReference.slice(-5)}${holder.id.slice(0, 1).padStart(3, '0')}`,
+    document_no: `${types[code][0]}${found.pushReference.slice(-5)}${found.passengers.indexOf(holder) + 101}`,
     sex: holder.gender ?? 'M',
     nationality: country,
     country,

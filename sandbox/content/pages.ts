@@ -1,5 +1,6 @@
 import type { CmsPage } from '../../src/gateway/contentRecords.ts';
 import type { Language, Wording } from '../network/World.ts';
+import { htmlPage } from './htmlPage.ts';
 
 type Page = { key: string; title: Wording; text: Wording; as?: 'body' };
 
@@ -25,7 +26,7 @@ const pages: Page[] = [
     title: { en: 'Baggage', fr: 'Bagages' },
     text: {
       en: 'Every traveller takes 8 kg into the cabin. Checked bags come with a bundle, or can be added.',
-      fr: 'Chaque voyageur emporte 8 kg en cabine. Les bagages en soute sont compris dans un pack ou s’ajoutent.',
+      fr: 'Chaque voyageur emporte 8 kg en cabine. Les bagages en soute sont compris dans une formule ou s’ajoutent.',
     },
   },
   {
@@ -130,9 +131,3 @@ export function listedPage(language: Language, index: number): string | undefine
   const page = pages[index];
   return page && htmlPage(language, page.title[language], page.text[language]);
 }
-
-export const htmlPage = (language: Language, title: string, text: string): string =>
-  `<!doctype html><html lang="${language}"><meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1"><title>${title}</title>
-<style>body{font:16px/1.5 system-ui,sans-serif;color:#222;margin:24px;max-width:40em}h1{font-size:22px;color:#002B5C}</style>
-<h1>${title}</h1><p>${text}</p></html>`;

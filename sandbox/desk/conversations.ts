@@ -18,8 +18,8 @@ export type Conversation = {
   wishes: number;
   /** The booking that it's about */
   booking?: Booking;
-  /** The choice that made the booking */
-  choice?: string;
+  /** What was chosen and booked here last */
+  made?: { choice: string; booking: Booking };
   /** It was read at today's prices, and is paid at them */
   todaysPrices: boolean;
 };

@@ -48,7 +48,7 @@ export async function answerRequest(airline: Airline, request: Request, hangUp: 
   } else {
     answer = work(airline, request.method, url, headers, body, found);
   }
-  if (plan?.patch !== undefined) answer.body = laidOver(JSON.parse(JSON.stringify(answer.body)), plan.patch);
+  if (plan?.patch !== undefined) answer.body = laidOver(JSON.parse(written(answer.body)), plan.patch);
 
   // An aborted request doesn't need its answer any more
   if (plan?.delay)
@@ -58,11 +58,13 @@ export async function answerRequest(airline: Airline, request: Request, hangUp: 
     return new Response();
   }
   entry.status = answer.status;
-  return new Response(typeof answer.body === 'string' ? answer.body : JSON.stringify(answer.body), {
-    status: answer.status,
-    headers: { 'Content-Type': 'application/json', ...answer.headers, ...plan?.headers },
-  });
+  const answerHeaders = new Headers({ 'Content-Type': 'application/json', ...answer.headers });
+  for (const [name, value] of Object.entries(plan?.headers ?? {})) answerHeaders.set(name, value);
+  return new Response(written(answer.body), { status: answer.status, headers: answerHeaders });
 }
+
+/** A text is an answer that is written already. */
+const written = (body: unknown): string => (typeof body === 'string' ? body : JSON.stringify(body));
 
 type Answer = { status: number; headers: Record<string, string>; body: unknown };
 type Found = { call: Call; path: Record<string, string> };
@@ -161,10 +163,19 @@ function pathValues(pattern: string, pathname: string): Record<string, string> |
   if (parts.length !== names.length) return undefined;
   const values: Record<string, string> = {};
   for (const [index, name] of names.entries()) {
-    if (name.startsWith('{')) values[name.slice(1, -1)] = decodeURIComponent(parts[index]);
+    if (name.startsWith('{')) values[name.slice(1, -1)] = decoded(parts[index]);
     else if (name !== parts[index]) return undefined;
   }
   return values;
+}
+
+/** What can't be decoded stands as it came: no call will know it. */
+function decoded(part: string): string {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    return part;
+  }
 }
 
 async function bodyOf(request: Request): Promise<{ text: string; body: unknown }> {

@@ -52,13 +52,13 @@ export const list =
     return value.map((item, index) => inner(item, `${field}[${index}]`));
   };
 
-/** May hold more than the named fields. */
+/** May hold more than the named fields; the rest is taken as it comes. */
 export const openRecord =
   <F extends Fields>(fields: F): Shape<Read<F>> =>
   (value, field) => {
     if (!isRecord(value)) throw wrongField(field, `${field} must be a record`);
     const entries = Object.entries(fields).map(([name, inner]) => [name, inner(value[name], name)]);
-    return Object.fromEntries(entries.filter(([, read]) => read !== undefined));
+    return { ...value, ...Object.fromEntries(entries.filter(([, read]) => read !== undefined)) };
   };
 
 export const record =

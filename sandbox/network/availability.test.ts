@@ -192,12 +192,13 @@ test('a month of fares has one best day, and nothing to sell before today', asyn
   const days: Day[] = data[0].fares;
   expect(days).toHaveLength(31);
   expect(days.slice(0, 14).every(({ price, noFlight }) => noFlight && !price.value)).toBe(true);
+  // It has left, it's Friday, or it's sold out
   expect(
     days
       .filter(({ noFlight }) => noFlight)
       .map(({ depDate }) => depDate.slice(0, 2))
       .slice(14),
-  ).toEqual(['16', '23', '30']);
+  ).toEqual(['15', '16', '23', '29', '30']);
   expect(days.filter(({ best }) => best)).toEqual([
     { depDate: '19.05.2025', price: { value: 110, currency: 'EUR' }, best: true, noFlight: false },
   ]);

@@ -113,7 +113,7 @@ export function extraCharges({ airline, read, conversation }: Visit & { conversa
   return [{ totalAmount: { ...price(airline.world, EXTRA_CHARGES, conversation.currency), redeemedMiles: 0 } }];
 }
 
-/** The whole month of each wish. Past days can't be flown any more. */
+/** The whole month of each wish. A day that is past or sold out has no price to show, and counts as one without a flight. */
 export function cheapestFlights({ airline, read }: Visit): CheapestFlightsResponse {
   const search = read(cheapestBody);
   const { currency } = search;
@@ -127,7 +127,7 @@ export function cheapestFlights({ airline, read }: Visit): CheapestFlightsRespon
       const offers = flown.flatMap((journey) =>
         offersOf(airline, journey, { token: '', currency, travellers, position, asked: true }),
       );
-      return { depDate: gatewayDay(date), price: cheapest(offers) ?? { value: 0, currency }, noFlight: !flown.length };
+      return { depDate: gatewayDay(date), price: cheapest(offers) ?? { value: 0, currency }, noFlight: !offers.length };
     });
     const best = days.filter(({ price: { value } }) => value).sort((a, b) => a.price.value - b.price.value)[0];
     return { fares: days.map((one) => ({ ...one, best: one === best })) };

@@ -49,6 +49,9 @@ export const isDomestic = (world: World, { from, to }: Leg): boolean =>
 /** When it really leaves, in milliseconds since 1970 */
 export const departure = (world: World, leg: Leg): number => leg.departs - airportOf(world, leg.from).zone * HOUR;
 
+/** When it really lands, in milliseconds since 1970 */
+export const arrival = (world: World, leg: Leg): number => departure(world, leg) + leg.minutes * MINUTE;
+
 /** All flights that leave on a day, or those between two airports */
 export function legsOn(world: World, day: Day, between?: { from: string; to: string }): Leg[] {
   return world.routes.flatMap((route) => {
@@ -136,10 +139,8 @@ export const reachable = (world: World): Map<string, string[]> => {
   );
 };
 
-const durationOf = (world: World, journey: Journey): number => {
-  const last = journey.at(-1) ?? journey[0];
-  return (departure(world, last) + last.minutes * MINUTE - departure(world, journey[0])) / 1000;
-};
+const durationOf = (world: World, journey: Journey): number =>
+  (arrival(world, journey.at(-1) ?? journey[0]) - departure(world, journey[0])) / 1000;
 
 export const segmentRecord = (world: World, leg: Leg, family: Family): Segment => ({
   id: leg.id,

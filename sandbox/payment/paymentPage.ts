@@ -66,15 +66,19 @@ const end = (status) => {
 };
 const choice = document.getElementById('choice');
 const outcome = document.getElementById('outcome');
-const look = async () => { const status = await call(); if (status !== 'PENDING') end(status); };
+const look = () => call().then((status) => { if (status !== 'PENDING') end(status); }, () => {});
 const watch = setInterval(look, 500);
 look();
 document.querySelector('#end button').onclick = tellEnd;
-choice.onclick = async ({ target }) => {
+choice.onclick = ({ target }) => {
   if (!target.value) return;
-  for (const button of choice.children) button.disabled = true;
-  tell('hideBack');
-  end(await call(target.value));
+  const enable = (enabled) => {
+    for (const button of choice.children) button.disabled = !enabled;
+    tell(enabled ? 'showBack' : 'hideBack');
+  };
+  enable(false);
+  // Without an answer the traveller can try again, or leave
+  call(target.value).then(end, () => enable(true));
 };
 </script></html>`;
 }

@@ -15,7 +15,7 @@ export const paymentRoutes = (airline: () => Airline) =>
       const payment = paymentOf(airline(), c.req.param('reference'));
       if (!payment) return c.notFound();
       if (c.req.method === 'POST') {
-        decide(payment, oneOf('APPROVED', 'DECLINED', 'CANCELLED')(await c.req.text(), 'status'));
+        decide(airline(), payment, oneOf('APPROVED', 'DECLINED', 'CANCELLED')(await c.req.text(), 'status'));
       }
       return c.text(payment.status);
     });

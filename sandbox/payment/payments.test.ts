@@ -36,6 +36,26 @@ test('takes what the conversation was told, settles at once, and goes on when th
   expect((await start(conversation, 250.5)).status).toBe(400);
 });
 
+test('nobody pays twice, nor for what is cancelled', async () => {
+  const { conversation } = await find();
+  const today = await find(true);
+  await start(conversation, 240.5);
+  await start(today.conversation, 250.5);
+  for (const _ of [1, 2]) airline.pay('APPROVED');
+  expect(airline.state().payments.map(({ status }) => status)).toEqual(['DECLINED', 'APPROVED']);
+  expect(await result(today.conversation, 'pay-2')).toBe('APPROVED');
+
+  airline.reset();
+  const late = await find();
+  await start(late.conversation, 240.5);
+  airline.clock({ add: 15 * 24 * 3600 });
+  airline.pay('APPROVED');
+  expect(airline.state()).toMatchObject({
+    payments: [{ status: 'DECLINED' }],
+    bookings: { AB12C3: { status: 'CANCELLED' } },
+  });
+});
+
 test('a declined payment leaves everything owed, and the next try is a new one', async () => {
   const { conversation } = await find();
   await start(conversation, 240.5);

@@ -1,6 +1,6 @@
 import type { PaymentStart } from '../../src/gateway/serviceRecords.ts';
 import type { Airline } from '../Airline.ts';
-import { type Booking, owedOf, settle } from '../bookings/Booking.ts';
+import { type Booking, cancelOverdue, owedOf, settle } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
 import type { Visit } from '../desk/Call.ts';
 import type { Conversation } from '../desk/conversations.ts';
@@ -29,37 +29,40 @@ const startBody = record({
 });
 const resultBody = record({ referenceId: filled });
 
-/** One payment is open for a booking at a time. One whose approval the app never heard of comes again. */
+/** A payment that is still open comes again, and so does one whose approval the app never heard of. */
 export function startPayment(visit: Visit & { conversation: Conversation }): PaymentStart {
   const { airline, conversation, read, host, language } = visit;
   const { productNo, otherPayment } = read(startBody);
   const booking = livingBooking(conversation);
 
   const today = conversation.todaysPrices;
-  const last = airline.payments.findLast((payment) => payment.booking === booking);
-  const unheard = last?.status === 'APPROVED' && !last.resultRead;
-  const owed = unheard ? last.amount : owedOf(booking, today);
-  if (!owed || otherPayment.amount !== owed || productNo !== booking.reference) {
+  const owed = owedOf(booking, today);
+  const known = airline.payments.findLast(
+    (one) =>
+      one.booking === booking &&
+      (owed ? one.status === 'PENDING' && one.amount === owed : one.status === 'APPROVED' && !one.resultRead),
+  );
+  const due = owed || known?.amount;
+  if (!due || otherPayment.amount !== due || productNo !== booking.reference) {
     throw againstRule('Incoming payment is not equal to Sell SSR amount');
   }
 
-  const open = unheard || (last?.status === 'PENDING' && last.amount === owed) ? last : undefined;
-  const payment: Payment = open ?? {
+  const payment: Payment = known ?? {
     reference: `pay-${airline.payments.length + 1}`,
     booking,
-    amount: owed,
+    amount: due,
     today,
     status: 'PENDING',
     resultRead: false,
     language,
   };
-  if (!open) airline.payments.push(payment);
+  if (!known) airline.payments.push(payment);
   return { referenceId: payment.reference, url: `${host}/payment/${payment.reference}` };
 }
 
-export function paymentResult({ airline, read }: Visit) {
+export function paymentResult({ airline, conversation, read }: Visit & { conversation: Conversation }) {
   const payment = paymentOf(airline, read(resultBody).referenceId);
-  if (!payment) throw notFound('Payment');
+  if (!payment || payment.booking !== conversation.booking) throw notFound('Payment');
   if (payment.status === 'APPROVED') payment.resultRead = true;
   return { status: payment.status };
 }
@@ -67,9 +70,15 @@ export function paymentResult({ airline, read }: Visit) {
 export const paymentOf = ({ payments }: Airline, reference: string) =>
   payments.find((payment) => payment.reference === reference);
 
-/** What the traveller does on the payment's page. An approved payment settles the booking at that moment. */
-export function decide(payment: Payment, outcome: Outcome): void {
-  if (payment.status === 'APPROVED') return;
-  payment.status = outcome;
-  if (outcome === 'APPROVED') settle(payment.booking, payment.today);
+/**
+ * What the traveller does on the payment's page. An approved payment settles the booking at that moment. Where the
+ * amount isn't owed any more (another payment was quicker, the booking has changed or is cancelled), nobody pays it.
+ */
+export function decide(airline: Airline, payment: Payment, outcome: Outcome): void {
+  if (payment.status !== 'PENDING') return;
+  cancelOverdue(airline);
+  const { booking, amount, today } = payment;
+  const isOwed = !booking.cancelled && owedOf(booking, today) === amount;
+  payment.status = outcome === 'APPROVED' && !isOwed ? 'DECLINED' : outcome;
+  if (payment.status === 'APPROVED') settle(booking, today);
 }

@@ -26,7 +26,7 @@ export function takePlan({ plans }: Airline, { name, alsoNamed }: Call, request:
   const plan = plans.find(({ call, match }) => (call === name || call === alsoNamed) && request.includes(match ?? ''));
   if (plan) {
     plan.times = (plan.times ?? 1) - 1;
-    if (!plan.times) plans.splice(plans.indexOf(plan), 1);
+    if (plan.times < 1) plans.splice(plans.indexOf(plan), 1);
   }
   return plan;
 }

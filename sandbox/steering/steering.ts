@@ -1,6 +1,6 @@
 import { type Airline, openAirline, type Start } from '../Airline.ts';
-import { bookingRecord, statusOf } from '../bookings/Booking.ts';
-import type { Paper } from '../checkin/documents.ts';
+import { bookingRecord, cancelOverdue, statusOf } from '../bookings/Booking.ts';
+import { linesOf, type Paper } from '../checkin/documents.ts';
 import type { Moment } from '../clock.ts';
 import type { Content } from '../content/content.ts';
 import type { CallName } from '../desk/Call.ts';
@@ -19,14 +19,16 @@ export type Steering = ReturnType<typeof createSteering>;
 export function createSteering(start: Start = {}) {
   let airline: Airline = openAirline(start);
   const listeners = new Set<(message: PushMessage) => void>();
+  const undelivered: PushMessage[] = [];
 
   return {
     /** Changes with every reset */
     airline: () => airline,
 
-    /** Starts again, as if nothing had happened. */
-    reset(next: Start = {}) {
+    /** Starts again, as if nothing had happened: the same airline, or another one. */
+    reset(next: Start = start) {
       airline = openAirline(next);
+      undelivered.length = 0;
     },
 
     /** Sets the airline's clock, moves it by seconds, stops it or lets it run. */
@@ -51,6 +53,7 @@ export function createSteering(start: Start = {}) {
 
     /** What the airline holds: the bookings as they're answered, payments, members, registered phones */
     state() {
+      cancelOverdue(airline);
       const { bookings, payments, members, relationships, phones } = airline;
       return structuredClone({
         bookings: Object.fromEntries(
@@ -75,11 +78,12 @@ export function createSteering(start: Start = {}) {
     pay(status: Outcome) {
       const payment = airline.payments.findLast((one) => one.status === 'PENDING');
       if (!payment) throw new Error('No payment page is open');
-      decide(payment, status);
+      decide(airline, payment, status);
     },
 
     /** What the camera sees from now on: a passenger's document, or none. */
     paper(paper?: Paper) {
+      if (paper) linesOf(airline, paper);
       airline.paper = paper;
     },
 
@@ -90,13 +94,15 @@ export function createSteering(start: Start = {}) {
       Object.assign(airline.content, laidOver(airline.content, change));
     },
 
-    /** Sends a message to the browsers that listen. */
+    /** Sends a message to the browsers that listen. Without any it waits for the first one. */
     push(message: PushMessage) {
+      if (!listeners.size) undelivered.push(message);
       for (const listener of listeners) listener(message);
     },
 
     listen(listener: (message: PushMessage) => void) {
       listeners.add(listener);
+      for (const message of undelivered.splice(0)) listener(message);
       return () => listeners.delete(listener);
     },
   };

@@ -2,15 +2,16 @@ import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
 import { callNames } from '../desk/allCalls.ts';
 import { Refusal } from '../desk/Refusal.ts';
-import { amount, flag, isRecord, oneOf, openRecord, optional, record, type Shape, text } from '../desk/shapes.ts';
+import { amount, flag, oneOf, openRecord, optional, record, type Shape, text } from '../desk/shapes.ts';
 import type { Steering } from './steering.ts';
 import { steeringPage } from './steeringPage.ts';
 
 const moment: Shape<string | number> = (value, field) => (typeof value === 'number' ? value : text(value, field));
 const anything: Shape<unknown> = (value) => value;
+const anyRecord = openRecord({});
 const texts: Shape<Record<string, string>> = (value, field) =>
   Object.fromEntries(
-    Object.entries(isRecord(value) ? value : {}).map(([name, one]) => [name, text(one, `${field}.${name}`)]),
+    Object.entries(anyRecord(value, field)).map(([name, one]) => [name, text(one, `${field}.${name}`)]),
   );
 
 const start = record({ world: optional(oneOf('quilvara', 'plain')), now: optional(moment) });
@@ -45,7 +46,7 @@ export function steeringRoutes(steering: Steering): Hono {
     reset: (body) => steering.reset(start(body, 'body')),
     clock: (body) => steering.clock(clock(body, 'body')),
     next: (body) => steering.next(plan(body, 'body')),
-    content: (body) => steering.content(openRecord({})(body, 'body')),
+    content: (body) => steering.content(anyRecord(body, 'body')),
     pay: (body) => steering.pay(payment(body, 'body').status),
     paper: (body) => steering.paper(Object.keys(Object(body)).length ? paper(body, 'body') : undefined),
     push: (body) => steering.push(message(body, 'body')),
