@@ -80,6 +80,17 @@ test('Continue in the language that the app has goes straight on', async () => {
   expect([app.visited, restart.mock.calls]).toEqual([['ConfigNavigator', 'GuestNavigator'], []]);
 });
 
+test('a device that keeps nothing still lets the traveller in', async () => {
+  localStorage.setItem = () => {
+    throw new Error('full');
+  };
+  const app = await launched();
+  for (const choose of [inEuros, inEnglish, fromTunis]) choose(app);
+  app.store.dispatch({ type: actionTypes.INITIAL_CONFIG_CONTINUE_CLICKED, payload: { navigation: app.navigation } });
+  await vi.waitUntil(() => app.visited.length === 2);
+  expect([app.visited, app.initial().defaultLanguage]).toEqual([['ConfigNavigator', 'GuestNavigator'], 'fr']);
+});
+
 test('choices made after "Later" count at the next start too', async () => {
   const app = await testStart();
   airline.next({ call: 'getVersion', body: { status: 'SHOULD_UPDATE' } });

@@ -105,12 +105,18 @@ export const initialConfigSetOption = contained(function* ({
   if (isComplete) yield* call(selection.write, chosen);
 });
 
-/** Ends the first run. */
-export function* configContinueClicked({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
-  const { guestSelectedLanguage, currencyList, languageList } = yield* slice('initial');
+/** A device that is full asks again at the next start, but lets the traveller in. */
+const keepChoices = contained(function* () {
+  const { currencyList, languageList } = yield* slice('initial');
   yield* call(selection.change, (chosen?: ConfigSelection) => chosen && { ...chosen, configIsContinueClicked: true });
   yield* call(currencies.write, currencyList);
   yield* call(languages.write, languageList);
+});
+
+/** Ends the first run. */
+export function* configContinueClicked({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
+  yield* keepChoices();
+  const { guestSelectedLanguage } = yield* slice('initial');
   // In another language the app starts again, and then finds the way by itself
   const restarts = yield* switchDefaultLanguage({ payload: guestSelectedLanguage });
   if (!restarts) yield* put({ type: actionTypes.LY_AUTO_LOGGED_IN, payload: navigation });
