@@ -11,5 +11,3 @@ export function createAppStore() {
   runner.run(rootSaga);
   return store;
 }
-
-export type AppStore = ReturnType<typeof createAppStore>;
