@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { appConstants } from '../app/appConstants';
 import type { Navigation } from '../app/navigationRef';
-import { isNotchedIphone } from '../platform/device';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { CustomText, runningLine } from '../ui/CustomText';
@@ -10,6 +9,7 @@ import { normalizeSize, sizes } from '../ui/normalizeSize';
 import { Picture } from '../ui/pictures/Picture';
 import { customColors, customShadowStyle, flexHelper, isTablet } from '../ui/styleUtils';
 import { ConfigDropdown } from './ConfigDropdown';
+import { WelcomeFrame } from './WelcomeFrame';
 
 const { CONFIG_TYPES, PORT_SELECTION_TYPE, SCREEN_TYPES } = appConstants;
 
@@ -26,14 +26,11 @@ export function ConfigScreen({ navigation }: { navigation: Navigation }) {
       isComplete: initial.configValidationStatus,
     }),
   );
-  const { initialConfigSetOption, componentToPortPickerScreen, initialConfigContinueClicked, getInitialServices } =
-    useActions();
+  const { initialConfigSetOption, componentToPortPickerScreen, initialConfigContinueClicked } = useActions();
   const language = languages[languageIndex];
 
   return (
-    <View style={styles.screen}>
-      <Picture name="qvx_ic_background" style={StyleSheet.absoluteFill} />
-      <Picture name="qvx_logo_quilvara" color={customColors.white} style={styles.logo} label="Quilvara" />
+    <WelcomeFrame>
       <View style={flexHelper.flex}>
         <Picture name="qvx_ic_background_map" style={styles.map} />
       </View>
@@ -77,15 +74,7 @@ export function ConfigScreen({ navigation }: { navigation: Navigation }) {
               />
             </>
           ) : (
-            <View style={styles.nothing}>
-              <CustomText label={translate('config_no_choices')} fontWeight="light" style={styles.sentence} />
-              <GradientButton
-                label={translate('config_try_again')}
-                textColor={customColors.white}
-                isOval
-                onPress={getInitialServices}
-              />
-            </View>
+            <NothingToChoose />
           )}
           {isComplete && (
             <View style={styles.footer}>
@@ -101,18 +90,27 @@ export function ConfigScreen({ navigation }: { navigation: Navigation }) {
           )}
         </ScrollView>
       </View>
+    </WelcomeFrame>
+  );
+}
+
+/** A first start without the airline's lists */
+function NothingToChoose() {
+  const { getInitialServices } = useActions();
+  return (
+    <View style={styles.nothing}>
+      <CustomText label={translate('config_no_choices')} fontWeight="light" style={styles.sentence} />
+      <GradientButton
+        label={translate('config_try_again')}
+        textColor={customColors.white}
+        isOval
+        onPress={getInitialServices}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBlue, overflow: 'hidden' },
-  logo: {
-    alignSelf: 'center',
-    width: normalizeSize(200),
-    height: sizes.ns_20,
-    marginTop: normalizeSize(isNotchedIphone ? 36 : 28),
-  },
   map: { flex: 1, alignSelf: 'center', width: normalizeSize(isTablet ? 400 : 300), marginVertical: sizes.ns_12 },
   main: { flex: 3 },
   white: { color: customColors.white, textAlign: 'center' },

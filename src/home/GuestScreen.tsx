@@ -9,14 +9,12 @@ import { CustomButton } from '../ui/CustomButton';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
 import { Picture } from '../ui/pictures/Picture';
-import { pictureSize } from '../ui/pictures/pictures';
-import { customColors, isTablet } from '../ui/styleUtils';
+import { customColors, flexHelper, isTablet } from '../ui/styleUtils';
 import { MovingMap } from './MovingMap';
+import { WelcomeFrame } from './WelcomeFrame';
 
 const benefits = ['guest_subDefinition', 'guest_subDefinition2', 'guest_subDefinition3'] as const;
 const first = 1;
-
-const plane = pictureSize('qvx_img_plane');
 
 /** Welcomes a traveller who isn't signed in: as a member, as one to be, or as a guest. */
 export function GuestScreen({ navigation }: { navigation: Navigation }) {
@@ -24,19 +22,15 @@ export function GuestScreen({ navigation }: { navigation: Navigation }) {
   const [isLeft, setIsLeft] = useState(false);
   // It stays beneath whatever opens over it
   const isFocused = useIsFocused();
-  const { width, height } = useWindowDimensions();
+  const { height } = useWindowDimensions();
 
   return (
-    <View style={styles.screen}>
-      <Picture name="qvx_ic_background" style={StyleSheet.absoluteFill} />
-      <Picture name="qvx_logo_quilvara" color={customColors.white} style={styles.logo} label="Quilvara" />
+    <WelcomeFrame>
       <View style={styles.band}>
         <MovingMap height={isTablet ? normalizeSize(300) : height / 2.4} isStopping={isLeft} />
       </View>
       <View style={styles.foreground}>
-        <View style={styles.sky}>
-          <Picture name="qvx_img_plane" width={width} height={(width * plane.height) / plane.width} />
-        </View>
+        <Picture name="qvx_img_plane" style={flexHelper.flex} />
         <CustomText
           label={translate('guest_welcome')}
           fontSize={15}
@@ -80,13 +74,11 @@ export function GuestScreen({ navigation }: { navigation: Navigation }) {
           />
         </View>
       </View>
-    </View>
+    </WelcomeFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBlue, overflow: 'hidden' },
-  logo: { alignSelf: 'center', width: normalizeSize(200), height: normalizeSize(20), marginTop: normalizeSize(28) },
   band: { flex: 1, paddingTop: sizes.ns_24 },
   foreground: {
     position: 'absolute',
@@ -95,7 +87,6 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
   },
-  sky: { flex: 1, justifyContent: 'center' },
   text: { color: customColors.white, textAlign: 'center' },
   benefits: { marginTop: sizes.ns_8 },
   benefit: { lineHeight: runningLine(12), marginHorizontal: sizes.ns_30 },

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, Platform, View } from 'react-native';
+import { Animated, Easing, Platform, useWindowDimensions, View } from 'react-native';
 import { Picture } from '../ui/pictures/Picture';
 import { pictureSize } from '../ui/pictures/pictures';
 
@@ -11,7 +11,7 @@ type Props = {
   isStopping: boolean;
 };
 
-/** The world passing by to the left without end: two copies side by side, which start again when one has left. */
+/** The world passing by to the left without end: copies side by side, which start again when one has left. */
 export function MovingMap({ height, isStopping }: Props) {
   const [left] = useState(() => new Animated.Value(0));
   const stops = useRef(isStopping);
@@ -31,11 +31,13 @@ export function MovingMap({ height, isStopping }: Props) {
     return () => left.stopAnimation();
   }, [left]);
 
+  const copies = Math.ceil(useWindowDimensions().width / width) + 1;
   return (
     <View aria-hidden style={{ height }}>
-      <Animated.View style={{ flexDirection: 'row', width: 2 * width, transform: [{ translateX: left }] }}>
-        <Picture name="qvx_ic_background_map" width={width} height={height} />
-        <Picture name="qvx_ic_background_map" width={width} height={height} />
+      <Animated.View style={{ flexDirection: 'row', width: copies * width, transform: [{ translateX: left }] }}>
+        {Array.from({ length: copies }, (_, place) => (
+          <Picture key={place} name="qvx_ic_background_map" width={width} height={height} />
+        ))}
       </Animated.View>
     </View>
   );
