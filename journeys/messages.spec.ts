@@ -5,12 +5,9 @@ test.use({ locale: 'fr-FR' });
 test('a message arrives, is opened and read, and then thrown away', async ({ page, airline }) => {
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'BIENVENUE' })).toBeVisible();
-  // The app listens once it has come to its first screen
+  airline.push({ data: { title: 'Votre vol', message1: 'Porte B4,', message2: 'à 14 h.' } });
   const banner = page.getByRole('alert');
-  await expect(async () => {
-    airline.push({ data: { title: 'Votre vol', message1: 'Porte B4,', message2: 'à 14 h.' } });
-    await expect(banner).toContainText('Porte B4, à 14 h.', { timeout: 500 });
-  }).toPass();
+  await expect(banner).toContainText('Porte B4, à 14 h.');
   await banner.getByRole('button').click();
 
   await page.getByRole('button', { name: 'Lisez-moi: Votre vol' }).click();
