@@ -58,7 +58,6 @@ export const PnrSearch = memo(function PnrSearch({
             placeholderText={translate('pnr_search_enter')}
             inputType="engAndSpace"
             maxLength={30}
-            autoComplete="given-name"
             onSubmitEditing={() => surname.current?.focus()}
           />
         )}
@@ -69,7 +68,6 @@ export const PnrSearch = memo(function PnrSearch({
           placeholderText={translate('name_surname_placeholder')}
           inputType="engAndSpace"
           maxLength={30}
-          autoComplete="family-name"
           returnKeyType="done"
           onSubmitEditing={() => {
             Keyboard.dismiss();
