@@ -6,7 +6,7 @@ import { HOUR } from '../calendar.ts';
 import type { Visit } from '../desk/Call.ts';
 import type { Conversation } from '../desk/conversations.ts';
 import { againstRule, notForUs, wrongField } from '../desk/Refusal.ts';
-import { count, filled, record } from '../desk/shapes.ts';
+import { count, filled, optional, record } from '../desk/shapes.ts';
 import { departure } from '../network/flights.ts';
 import { bookedService, type Service, services } from './catalogue.ts';
 
@@ -15,14 +15,16 @@ const changeBody = record({
   passengerId: filled,
   ssrCode: filled,
   quantity: count,
-  explanation: filled,
+  explanation: optional(filled),
+  seatNumber: optional(filled),
 });
 
 export function addService({ airline, conversation, read }: Visit & { conversation: Conversation }): BookingRecord {
-  const { segmentId, passengerId, ssrCode, quantity } = read(changeBody);
+  const { segmentId, passengerId, ssrCode, quantity, explanation } = read(changeBody);
   const booking = livingBooking(conversation);
   const service = offeredService(airline, booking, { segmentId, passengerId, ssrCode });
   if (service.type !== 'OTH') throw notForUs(501, 'ERR501', `${ssrCode} can't be added yet`);
+  if (!explanation) throw wrongField('explanation', 'explanation is missing');
   if (quantity !== 1) throw wrongField('quantity', 'Assistance is booked once');
 
   const place = { passengerId, segmentId };

@@ -26,7 +26,6 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 const key = settings.keys.gatewayAndroid;
-const counts = { adultCount: 1, childCount: 0, infantCount: 0 };
 
 /** The app on a screen, with a held booking if there shall be one, and somebody who opens links */
 async function open(screen: string, isBooking = true) {
@@ -59,22 +58,10 @@ async function open(screen: string, isBooking = true) {
   };
 }
 
-async function book(): Promise<string> {
-  const flightRequestList = [{ depPort: 'AAA', arrPort: 'BBB', date: '01.08.2030' }];
-  const search = {
-    tripType: 'ONE_WAY',
-    ...counts,
-    currency: 'EUR',
-    isReissue: false as const,
-    dateOffset: 0,
-    cabinClass: 'ECONOMY',
-    flightRequestList,
-  };
-  const { data, conversationToken = '' } = await apiService.getAvailability(key, search);
-  const { referenceId, packages = [] } = data[0].dates[0].journeys[0].fares[0];
-  const choice = [{ fareReferenceId: referenceId, packageId: packages[0]?.id ?? '' }];
-  await apiService.createBooking(key, conversationToken, choice);
-  return conversationToken;
+/** The conversation about a booking that waits for its payment */
+async function book() {
+  const held = { bookingId: 'ABC123', surname: 'DOE', recalculate: false };
+  return (await apiService.getBookingByPnrAndSurname(key, held)).conversationToken;
 }
 
 const linkFrom = (depPort: string) =>

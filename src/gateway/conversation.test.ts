@@ -5,7 +5,7 @@ import { apiService } from './apiService';
 
 const airline = await startSandbox({ now: '2025-05-01T08:00:00Z' });
 afterAll(airline.stop);
-beforeEach(() => airline.reset({ now: '2025-05-01T08:00:00Z' }));
+beforeEach(() => airline.reset());
 
 const key = settings.keys.gatewayAndroid;
 
