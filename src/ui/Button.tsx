@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { type Insets, type LayoutChangeEvent, Pressable, type PressableProps } from 'react-native';
+import { pressByKey } from '../platform/pressByKey';
 import './focus.css';
 
 const nothing = () => {};
@@ -24,5 +25,14 @@ export const Button = memo(function Button({ onLayout, ...rest }: PressableProps
     setReach(reachOf(event.nativeEvent.layout));
     onLayout?.(event);
   };
-  return <Pressable accessibilityRole="button" hitSlop={reach} {...rest} onLayout={measured} onLongPress={nothing} />;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={reach}
+      {...pressByKey}
+      {...rest}
+      onLayout={measured}
+      onLongPress={nothing}
+    />
+  );
 });
