@@ -23,6 +23,7 @@ export function HeaderTitle({
   color = customColors.black,
   sizes = screenSizes,
 }: HeaderTitleProps) {
+  const fontSize = fittingSize(headerWithPort ? `${headerWithPort.depPort} ✈ ${headerWithPort.arrPort}` : title);
   return (
     <View style={{ maxWidth: '100%', alignItems: 'center' }}>
       {image && (
@@ -39,17 +40,22 @@ export function HeaderTitle({
           accessibilityRole="header"
           style={{ maxWidth: '100%', flexDirection: 'row', alignItems: 'center' }}
         >
-          <Line text={headerWithPort.depPort} style={{ color, flexShrink: 1 }} />
+          <Line text={headerWithPort.depPort} fontSize={fontSize} style={{ color, flexShrink: 1 }} />
           <Picture name="qvx_ic_flight_row_plane_blue" size={sizes.ns_12} style={{ marginHorizontal: sizes.ns_6 }} />
-          <Line text={headerWithPort.arrPort} style={{ color, flexShrink: 1 }} />
+          <Line text={headerWithPort.arrPort} fontSize={fontSize} style={{ color, flexShrink: 1 }} />
         </View>
       ) : (
-        title !== '' && <Line text={title} accessibilityRole="header" style={{ color }} />
+        title !== '' && <Line text={title} fontSize={fontSize} accessibilityRole="header" style={{ color }} />
       )}
     </View>
   );
 }
 
-const Line = ({ text, ...rest }: { text?: string; accessibilityRole?: 'header'; style: StyleProp<TextStyle> }) => (
+/** Some 23 capitals fill a bar; a longer title is written smaller, so that it can be read to its end. */
+const fittingSize = (title = '') => Math.max(8, Math.min(12, (12 * 23) / title.length));
+
+type LineProps = { text?: string; fontSize: number; accessibilityRole?: 'header'; style: StyleProp<TextStyle> };
+
+const Line = ({ text, ...rest }: LineProps) => (
   <CustomText label={text?.toUpperCase()} fontWeight="bold" numberOfLines={1} {...rest} />
 );
