@@ -89,7 +89,7 @@ const Switch = memo(function Switch({
   const inset = hasPadding ? valuePadding : 0;
   const track = sliderWidth === undefined ? 0 : sliderWidth - 2 * inset;
   return (
-    <View accessibilityRole="radiogroup" style={[flexHelper.directionRow, style]} {...swipe}>
+    <View accessibilityRole="radiogroup" style={[styles.whole, style]} {...swipe}>
       <View
         onLayout={({ nativeEvent }) => setSliderWidth(nativeEvent.layout.width)}
         style={[customShadowStyle(4), styles.track, { height, borderRadius, backgroundColor }]}
@@ -152,6 +152,8 @@ function useSwipe(onSwipe: (step: 1 | -1) => void) {
 }
 
 const styles = StyleSheet.create({
+  // A mouse that swipes would mark the labels instead
+  whole: { flexDirection: 'row', userSelect: 'none' },
   track: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
 });
