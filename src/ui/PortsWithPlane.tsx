@@ -37,7 +37,8 @@ export const PortsWithPlane = memo(function PortsWithPlane({
         style={{ marginHorizontal: sizes.ns_6 }}
       />
       {withDots && <Dots sizes={sizes} marginRight={sizes.ns_4} />}
-      <CustomText label={arrPort} {...city} style={{ flexShrink: 1, flexGrow: flex ? 1 : 0 }} />
+      {/* Cut before the departure is, but never out of sight */}
+      <CustomText label={arrPort} {...city} style={flex ? { flex: 1, minWidth: '35%' } : { flexShrink: 1 }} />
     </View>
   );
 });

@@ -94,6 +94,7 @@ export function CardsPage() {
         <PortsWithPlane depPort="TUNIS" arrPort="PARIS" withDots nonBold />
         <PortsWithPlane depPort="Tunis" arrPort="Paris" loyaltyScreen />
         <PortsWithPlane depPort="Djerba - Zarzis" arrPort="Saint-Denis de la Réunion - Gillot" flex />
+        <PortsWithPlane depPort="Saint-Denis de la Réunion - Gillot" arrPort="Djerba - Zarzis" flex />
       </Sample>
       <Sample name="WebviewScreen">
         <WebScreen title="htmlBody" htmlBody url="<h3>Refund rules</h3><p>Up to two hours before departure.</p>" />
