@@ -128,7 +128,7 @@ const Card = redrawOnChange(function Card({
   return (
     <View style={[styles.card, { marginVertical: spaceBetweenItems }]}>
       <View style={styles.inside}>
-        <Button aria-expanded={isOpen} onPress={() => onPress(item, index)}>
+        <Button aria-expanded={isOpen} onPress={() => onPress(item, index)} style={styles.header}>
           {renderHeader(item, index, childTransition, isOpen)}
         </Button>
         {isOpen && renderContent(item, index, childTransition)}
@@ -146,4 +146,6 @@ const styles = StyleSheet.create({
   },
   // Apart from the card: what is clipped casts no shadow
   inside: { borderRadius: 6, overflow: 'hidden' },
+  // The browser's focus ring, too, would be clipped
+  header: { borderRadius: 6, outlineOffset: -2 },
 });

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     // Behind a disabled button, too, whose face is translucent
     backgroundColor: customColors.white,
   },
-  priceBox: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10 },
+  priceBox: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, outlineOffset: -2 },
   price: { color: customColors.darkBlue },
   mainButton: {
     flexGrow: 1,
