@@ -7,6 +7,3 @@ export const isTablet: boolean = deviceType === DeviceType.TABLET;
 /** Without a notch, an iPhone's status bar is 20 high. */
 export const isNotchedIphone: boolean =
   Platform.OS === 'ios' && !Platform.isPad && (initialWindowMetrics?.insets.top ?? 0) > 20;
-
-/** Android's API level, 0 elsewhere. */
-export const androidApiLevel: number = Platform.OS === 'android' ? Platform.Version : 0;

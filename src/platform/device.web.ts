@@ -2,4 +2,3 @@ type Native = typeof import('./device.native');
 
 export const isTablet: Native['isTablet'] = false;
 export const isNotchedIphone: Native['isNotchedIphone'] = false;
-export const androidApiLevel: Native['androidApiLevel'] = 0;

@@ -7,7 +7,6 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
-import { androidApiLevel } from '../platform/device';
 import { CustomText, emptyLine, fontFamily } from './CustomText';
 import { normalizeSize } from './normalizeSize';
 import { customColors } from './styleUtils';
@@ -45,8 +44,6 @@ export type FieldTextProps = PassedOn & {
   /** Nothing is typed here: what stands around it is one button */
   isButton?: boolean;
   noCapital?: boolean;
-  /** Phones too old to raise a keyboard's capitals by themselves report capitals all the same */
-  uppercaseRequired?: boolean;
   inputRef?: Ref<TextInputInstance>;
 };
 
@@ -62,7 +59,6 @@ export function FieldText({
   placeholderTextColor = customColors.placeholder,
   isButton,
   noCapital,
-  uppercaseRequired,
   inputRef,
   autoCapitalize,
   keyboardType,
@@ -81,7 +77,6 @@ export function FieldText({
         style={[{ flex: 1, color: value ? textColor : placeholderTextColor }, style]}
       />
     );
-  const forcesCapitals = uppercaseRequired && androidApiLevel > 0 && androidApiLevel <= 22;
   return (
     <TextInput
       returnKeyType="next"
@@ -96,9 +91,9 @@ export function FieldText({
       placeholder={placeholderText}
       placeholderTextColor={placeholderTextColor}
       autoCapitalize={noCapital ? 'none' : autoCapitalize}
-      keyboardType={forcesCapitals ? 'visible-password' : keyboardType}
-      secureTextEntry={secureTextEntry || forcesCapitals}
-      onChangeText={(text) => onValueChanged?.(forcesCapitals ? text.toUpperCase() : text)}
+      keyboardType={keyboardType}
+      secureTextEntry={secureTextEntry}
+      onChangeText={(text) => onValueChanged?.(text)}
       // The browser knows no end of editing
       onBlur={() => onEndEdit?.()}
       onFocus={() => onFocus?.()}

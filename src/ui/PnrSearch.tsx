@@ -34,7 +34,6 @@ export const PnrSearch = memo(function PnrSearch({
     model: validationModel[fieldName],
     onValueChanged: (value, editType) => onValueChanged(value, fieldName, editType),
     autoCapitalize: 'characters',
-    uppercaseRequired: true,
     blurOnSubmit: false,
     editable,
     sizes,

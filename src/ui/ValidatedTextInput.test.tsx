@@ -6,14 +6,6 @@ import { setI18nConfig } from '../texts/localization';
 import { enter, mountForTest, press, textField } from './mountForTest';
 import { ValidatedTextInput, type ValidatedTextInputProps } from './ValidatedTextInput';
 
-const device = vi.hoisted(() => ({ androidApiLevel: 0 }));
-vi.mock('../platform/device', async (load) => ({
-  ...(await load<object>()),
-  get androidApiLevel() {
-    return device.androidApiLevel;
-  },
-}));
-
 setI18nConfig('en', JSON.stringify(enTranslations));
 afterEach(() => document.body.replaceChildren());
 
@@ -64,15 +56,4 @@ test('an eye shows a password, unless it must stay hidden', () => {
   press('Show password');
   press('Show password');
   expect([textField('Password *').type, textField('PIN *').type]).toEqual(['text', 'password']);
-});
-
-test.each([
-  [22, 'AB'],
-  [23, 'ab'],
-])('where capitals are required, Android %i reports "ab" as "%s"', (level, reported) => {
-  device.androidApiLevel = level;
-  const onValueChanged = mountField({ uppercaseRequired: true });
-  enter('Name *', 'ab');
-  expect(onValueChanged).toHaveBeenCalledWith(reported, 'onChange');
-  device.androidApiLevel = 0;
 });
