@@ -34,6 +34,12 @@ test.each<[string, string, Record<string, string | undefined>, (string | number)
     [415, 'ERR415', 'GATEWAY'],
   ],
   ['the language of a browser', 'GET /definitions/ports', { 'Accept-Language': 'fr-FR,fr;q=0.9' }, [200]],
+  [
+    'the only language of a browser',
+    'GET /definitions/ports',
+    { 'Accept-Language': 'en', 'User-Agent': 'Mozilla/5.0 (X11; Linux x86_64)' },
+    [200],
+  ],
   ['a language in small letters', 'GET /definitions/ports', { 'Accept-Language': 'fr' }, unset('Accept-Language')],
   ['a currency in small letters', 'GET /definitions/ports', { 'X-Currency': 'tnd' }, unset('X-Currency')],
   ['an unknown currency', 'GET /definitions/ports', { 'X-Currency': 'XXX' }, unset('X-Currency')],

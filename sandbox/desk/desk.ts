@@ -112,8 +112,7 @@ function conventions(airline: Airline, call: Call, headers: Record<string, strin
     throw notForUs(415, 'ERR415', `Content-Type must be ${type}`);
   }
 
-  // What a browser or an HTTP library sends by itself isn't the app's
-  const language = /[-,;*]/.test(headers['accept-language'] ?? '*') ? undefined : headers['accept-language'];
+  const language = isOwnLanguage(headers) ? undefined : headers['accept-language'];
   if (language !== undefined && language !== 'EN' && language !== 'FR') {
     throw wrongField('Accept-Language', 'Accept-Language must be EN or FR');
   }
@@ -145,6 +144,14 @@ function conventions(airline: Airline, call: Call, headers: Record<string, strin
     conversation: token === undefined ? undefined : livingConversation(airline, token),
     member,
   };
+}
+
+/**
+ * What a browser or an HTTP library sends by itself isn't the app's. A browser that knows a single language sends just
+ * "en": there, small letters can't be told from a mistake of the app's. Phones and tests are still told.
+ */
+function isOwnLanguage({ 'accept-language': language = '*', 'user-agent': agent = '' }: Record<string, string>) {
+  return /[-,;*]/.test(language) || (agent.startsWith('Mozilla/') && /^[a-z]+$/.test(language));
 }
 
 function callOf(method: string, { pathname, searchParams: query }: URL, body: unknown): Found | undefined {
