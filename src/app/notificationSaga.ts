@@ -3,13 +3,13 @@ import { type PushMessage, push } from '../platform/push';
 import { isList, isRecord, storage } from '../platform/storage';
 import { actionTypes } from '../store/actionTypes';
 import { put } from '../store/put';
+import { reportedAs } from '../store/reportedAs';
 import {
   checkIfNotificationAlreadyExist,
   type NotificationRecord,
   notificationRecord,
   updateNotificationStorageAccordingToTimeStamp,
 } from './notificationRecords';
-import { reportedAs } from './reportedAs';
 import { setModalVisibility } from './setModalVisibility';
 
 const kept = storage.record(
@@ -37,18 +37,18 @@ export function* insertNotification(message: PushMessage) {
   yield* changeNotifications((list) => (checkIfNotificationAlreadyExist(record, list) ? list : [record, ...list]));
 }
 
-export const expireStoredNotifications = reportedAs('Update Local State', function* () {
+export const expireStoredNotifications = reportedAs('Notifications/Update Local State', function* () {
   yield* changeNotifications(updateNotificationStorageAccordingToTimeStamp);
 });
 
 /** Takes over what the system still shows. What arrives meanwhile stays there for the next time. */
-export const syncDeliveredNotifications = reportedAs('Getting Delivered Notifications', function* () {
+export const syncDeliveredNotifications = reportedAs('Notifications/Getting Delivered Notifications', function* () {
   const delivered = yield* call(push.delivered);
   for (const message of delivered) yield* insertNotification(message);
   yield* call(push.dismiss, delivered);
 });
 
-export const clearNotifications = reportedAs('Clear Notification State', function* () {
+export const clearNotifications = reportedAs('Notifications/Clear Notification State', function* () {
   yield* setModalVisibility(true, 'MAIN');
   yield* call(kept.remove);
   yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload: [] });

@@ -2,12 +2,12 @@ import { actionChannel, call, delay, race, take } from 'typed-redux-saga';
 import type { PushMessage } from '../platform/push';
 import { type ActionType, actionTypes } from '../store/actionTypes';
 import { put } from '../store/put';
+import { reportedAs } from '../store/reportedAs';
 import { slice } from '../store/slice';
 import type { ValidationField } from '../ui/validationUtils';
 import { appConstants } from './appConstants';
 import { currentScreen, openFlightSearch, openFlow } from './deepNavigation';
 import { navigationRef } from './navigationRef';
-import { reportedAs } from './reportedAs';
 import { screenRoutes } from './screenRoutes';
 
 const { BOOKING, CHECKIN, MANAGE_BOOKING } = appConstants.DEEP_LINK_ACTION_TYPES;
@@ -15,7 +15,8 @@ const { BOOKING, CHECKIN, MANAGE_BOOKING } = appConstants.DEEP_LINK_ACTION_TYPES
 type Tap = { payload: { notificationEvent?: Partial<PushMessage> } };
 
 /** Opens what a message is about. */
-export const handleNotificationTap = reportedAs('User Tap Action', function* ({ payload: { notificationEvent } }: Tap) {
+export const handleNotificationTap = reportedAs('Notifications/User Tap Action', function* ({ payload }: Tap) {
+  const { notificationEvent } = payload;
   if (!notificationEvent) return;
   const { actionType, tripType, depPort, arrPort, depDate, arrDate, ...data } = notificationEvent.data ?? {};
   const screen = yield* currentScreen();

@@ -6,13 +6,13 @@ import { storage } from '../platform/storage';
 import { actionTypes } from '../store/actionTypes';
 import { contained } from '../store/contained';
 import { put } from '../store/put';
+import { reportedAs } from '../store/reportedAs';
 import { slice } from '../store/slice';
 import { translate } from '../texts/localization';
 import { LocalNotificationRefHolder } from './LocalNotificationRefHolder';
 import { notificationRecord } from './notificationRecords';
 import { expireStoredNotifications, insertNotification } from './notificationSaga';
 import { handleNotificationTap } from './notificationTapSaga';
-import { reportedAs } from './reportedAs';
 
 const pushChoice = storage.record('pushNotification', (value): value is boolean => typeof value === 'boolean');
 
@@ -27,12 +27,12 @@ export const keepPushChoice = contained(function* ({ payload: isEnabled }: { pay
 });
 
 /** Asks for the permission again where it was refused. */
-export const requestNotificationPermission = reportedAs('Request Permission', function* () {
+export const requestNotificationPermission = reportedAs('Notifications/Request Permission', function* () {
   if ((yield* call(push.permission)) === 'denied') yield* call(push.askPermission);
 });
 
 /** Takes messages and taps on them for as long as the app runs. */
-export const initNotificationListeners = reportedAs('Initializing Listeners', function* () {
+export const initNotificationListeners = reportedAs('Notifications/Initializing Listeners', function* () {
   let permission = yield* call(push.permission);
   if (permission !== 'granted') permission = yield* call(push.askPermission);
   if (permission === 'granted') yield* fork(contained(watchNotificationEvents));
@@ -71,7 +71,7 @@ function showBanner(event: PushEvent): void {
   });
 }
 
-export const getFcmToken = reportedAs('Get Token', function* () {
+export const getFcmToken = reportedAs('Notifications/Get Token', function* () {
   const { permission, token } = yield* all({ permission: call(push.permission), token: call(push.token) });
   if (permission !== 'denied' && token) yield* put({ type: actionTypes.FB_SET_FCM_TOKEN, payload: token });
 });

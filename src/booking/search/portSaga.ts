@@ -7,6 +7,7 @@ import { storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
+import { reportedAs } from '../../store/reportedAs';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
@@ -148,14 +149,13 @@ function* offerArrivals(index: number, places: { port: string }[]) {
   yield* changeShowPortList((lists) => withArrivals(lists, index, reachable));
 }
 
-function* toggleFavouritePort({ payload: { type, port } }: { payload: { type: PortSelectionType; port: PickerPort } }) {
-  try {
+const toggleFavouritePort = reportedAs(
+  'Port-Selection/Fav Port Operations',
+  function* ({ payload: { type, port } }: { payload: { type: PortSelectionType; port: PickerPort } }) {
     yield* changeShowPortList((lists) => toggleFavourite(lists, type, port));
     yield* storeShowPortList();
-  } catch (error) {
-    yield* put({ type: actionTypes.ERROR_HANDLE, payload: { error, errorFlow: 'Port-Selection/Fav Port Operations' } });
-  }
-}
+  },
+);
 
 const swapPorts = contained(function* ({
   payload: { index, screen },

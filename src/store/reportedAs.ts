@@ -1,0 +1,13 @@
+import type { SagaGenerator } from 'typed-redux-saga';
+import { actionTypes } from './actionTypes';
+import { put } from './put';
+
+/** The same workflow step, but a failure in it becomes one message, with what failed beside it. */
+export const reportedAs = <Args extends unknown[]>(errorFlow: string, step: (...args: Args) => SagaGenerator<void>) =>
+  function* (...args: Args): SagaGenerator<void> {
+    try {
+      yield* step(...args);
+    } catch (error) {
+      yield* put({ type: actionTypes.ERROR_HANDLE, payload: { error, errorFlow } });
+    }
+  };
