@@ -53,8 +53,8 @@ export type CampaignItem = { id: string; country: string; to: string; title: str
 /** By the bundle's name */
 export type BundleContent = Record<string, { bundleName: string; bundleSsrList: { icon?: string; label: string }[] }>;
 
-/** By service group */
-export type SsrContent = Record<string, { ssrContentList: Record<string, SsrContentItem> }>;
+/** By service group; one may come without texts */
+export type SsrContent = Record<string, { ssrContentList?: Record<string, SsrContentItem> }>;
 
 export type SsrContentItem = {
   ssrText?: string;

@@ -102,6 +102,7 @@ test('a row is labelled by the content service, by the app or by its code', () =
   const content = {
     CATERING: { ssrContentList: { WFHM: { ssrText: 'Warm meal' } } },
     SEAT: { ssrContentList: { SEAT: {} } },
+    PET: {},
   };
   expect(['WFHM', 'SEAT', 'totalTax', 'ZZZZ'].map((key) => getPriceLabel(key, content))).toEqual([
     'Warm meal',

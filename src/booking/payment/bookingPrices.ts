@@ -113,6 +113,6 @@ export function generatePriceDetailDataWithSeat(
 
 /** What a row is for, as the content service words it, else the app's own texts */
 export function getPriceLabel(key: string, cmsSsrData: SsrContent): string {
-  const contents = Object.values(cmsSsrData).map(({ ssrContentList }) => ssrContentList[key]);
+  const contents = Object.values(cmsSsrData).map(({ ssrContentList }) => ssrContentList?.[key]);
   return contents.find((content) => content?.ssrText)?.ssrText ?? (translate(`price_modal_${key}`) || key);
 }
