@@ -69,6 +69,14 @@ const styles = StyleSheet.create({
   first: { borderTopLeftRadius: corner, borderTopRightRadius: corner },
   last: { borderBottomLeftRadius: corner, borderBottomRightRadius: corner },
   ruled: { borderBottomWidth: 1, borderColor: customColors.disabledColor },
-  port: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, paddingHorizontal: sizes.ns_14 },
-  star: { justifyContent: 'center', paddingHorizontal: sizes.ns_14 },
+  // The next row would hide the lower edge of the browser's focus ring
+  port: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.ns_10,
+    paddingHorizontal: sizes.ns_14,
+    outlineOffset: -2,
+  },
+  star: { justifyContent: 'center', paddingHorizontal: sizes.ns_14, outlineOffset: -2 },
 });
