@@ -54,9 +54,13 @@ test.each<[string, JourneyOption[], boolean]>([
   expect(chosenPackage(again, 0)?.name).toBe(isKept ? 'Comfort' : undefined);
 });
 
-test('a choice without bundles stays one when the fare gets some', () => {
+test.each<[string, Fare, boolean]>([
+  ['still has none', promo, true],
+  ['has an empty list of them', fareOf('PROMO', 100, []), true],
+  ['has some now, of which one has to be chosen', fareOf('PROMO', 100, [{ name: 'Comfort', value: 15 }]), false],
+])('a fare that was chosen without bundles %s', (_, fare, isKept) => {
   const choice = choose([optionOf('401', [promo])], 0, 0, 0);
-  const journeyList = [stripOf([optionOf('401', [fareOf('PROMO', 100, [{ name: 'Comfort', value: 15 }])])])];
+  const journeyList = [stripOf([optionOf('401', [fare])])];
   const again = { journeyList, ...findChoiceAgain(choice, journeyList) };
-  expect([chosenFare(again, 0)?.referenceId, chosenPackage(again, 0)]).toEqual(['PROMO-100', undefined]);
+  expect(chosenFare(again, 0)).toBe(isKept ? fare : undefined);
 });

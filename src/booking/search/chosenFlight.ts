@@ -48,8 +48,10 @@ function findLegAgain(choice: FlightChoice, journeyList: JourneyList, leg: numbe
   const options = shownOptions(journeyList, leg);
   const flight = options.findIndex(({ flights }) => isSameFlight(flights[0], option.flights[0]));
   const fare = options[flight]?.fares.findLast(inFamily(family));
-  const bundle = fare?.packages?.findIndex(({ name }) => name === bundleName) ?? -1;
-  if (!fare || (bundleName !== undefined && bundle < 0)) return NOTHING;
+  const bundles = fare?.packages ?? [];
+  const bundle = bundles.findIndex(({ name }) => name === bundleName);
+  // A fare with bundles can't be booked without one
+  if (!fare || (bundles.length ? bundle < 0 : bundleName !== undefined)) return NOTHING;
   return { flight, fare: options[flight].fareTypes.findIndex(inFamily(family)), bundle };
 }
 
