@@ -24,7 +24,7 @@ export function DetailedPriceDisplay({ prices }: { prices: Partial<PriceDetailDa
     <>
       {passengers.map(({ type, icon, label }) => {
         const price = prices[type];
-        return price && <PassengerPrice key={type} icon={icon} label={translate(label)} price={price} />;
+        return price && <PriceDetailModalPassengerRow key={type} icon={icon} label={translate(label)} price={price} />;
       })}
       {(hasCharges || hasBundles) && (
         <Block icon="qvx_ic_baggage_ssr">
@@ -50,7 +50,7 @@ export function DetailedPriceDisplay({ prices }: { prices: Partial<PriceDetailDa
 
 type PassengerProps = { icon: PictureName; label: string; price: PassengerTypePrice };
 
-function PassengerPrice({ icon, label, price }: PassengerProps) {
+function PriceDetailModalPassengerRow({ icon, label, price }: PassengerProps) {
   const { baseFare, surcharge, tax, quantity, currency } = price;
   const surchargeLabel = translate('price_detail_modal_surcharge');
   const taxLabel = translate('price_detail_modal_taxes');
