@@ -1,0 +1,26 @@
+import type { ConfigContext, ExpoConfig } from 'expo/config';
+import { settings } from './src/platform/settings.ts';
+
+const { hosts, peers } = settings;
+
+/** What opens the app on a phone: short links, and the airline's booking page, to which they lead */
+const links = [new URL('/l/', hosts.links), new URL(peers.bookingEntryPath, hosts.gateway)];
+
+/** What a phone's build takes from the settings. All else lies in app.json. */
+export default ({ config }: ConfigContext): Partial<ExpoConfig> => ({
+  ...config,
+  ios: {
+    ...config.ios,
+    associatedDomains: [...new Set(links.map(({ hostname }) => `applinks:${hostname}`))],
+  },
+  android: {
+    ...config.android,
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE || undefined,
+    intentFilters: links.map(({ protocol, hostname, port, pathname }) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: { scheme: protocol.replace(':', ''), host: hostname, ...(port && { port }), pathPrefix: pathname },
+    })),
+  },
+});
