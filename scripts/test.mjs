@@ -47,7 +47,8 @@ for (const name in process.env) if (name.startsWith('EXPO_PUBLIC_')) noSettings[
 /** Exports the app for the browser, unless the last export was made from the very same sources. */
 async function exportApp() {
   const hash = createHash('sha1');
-  for (const file of ['src', 'index.ts', 'app.json', 'app.config.ts', 'metro.config.cjs', 'package-lock.json'].flatMap(filesIn))
+  const sourcesOfApp = ['src', 'index.ts', 'app.json', 'app.config.ts', 'metro.config.cjs', 'package-lock.json'];
+  for (const file of sourcesOfApp.flatMap(filesIn))
     if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
   const sources = hash.digest('hex');
   if (readReport('dist/.sources.json').sources === sources) return true;
