@@ -11,10 +11,10 @@ const MainNavigation = lazyScreen(async () => (await import('./MainNavigation'))
 const Stack = createNativeStackNavigator<ParamListBase>();
 
 export const RootStack = memo(function RootStack() {
-  // While the first screen plays its video, the next ones get ready.
+  // While the first screen plays its video, the next ones get ready. Safari can't say when it's idle.
   useEffect(() => {
-    const idle = requestIdleCallback(() => MainNavigation.preload(), { timeout: 1000 });
-    return () => cancelIdleCallback(idle);
+    const timer = setTimeout(MainNavigation.preload, 300);
+    return () => clearTimeout(timer);
   }, []);
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'fade' }}>
