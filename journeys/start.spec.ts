@@ -13,8 +13,9 @@ test.describe('on a French phone', () => {
     await button(page, 'Aéroport habituel').click();
     await page.getByRole('button', { name: /^Tunis/ }).click();
     await expect(button(page, 'Aéroport habituel TUNIS')).toBeVisible();
-    await button(page, 'Devise').click();
-    await page.getByRole('radio', { name: 'EUR' }).click();
+    // A thumb in a hurry presses twice, and must not hit the next question
+    await button(page, 'Devise').dblclick();
+    await page.getByRole('radio', { name: 'EUR' }).dblclick();
     await expect(button(page, 'Devise EUR')).toBeVisible();
     await expect(button(page, 'CONTINUER')).toBeHidden();
     await button(page, 'Langue').click();

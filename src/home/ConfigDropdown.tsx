@@ -3,6 +3,7 @@ import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { ArrowImage } from '../ui/ArrowImage';
 import { Button } from '../ui/Button';
 import { CustomText } from '../ui/CustomText';
+import { leading, trailing, useDebounced } from '../ui/debounce';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
 import { Picture } from '../ui/pictures/Picture';
 import type { PictureName } from '../ui/pictures/pictures';
@@ -33,11 +34,15 @@ export const ConfigDropdown = memo(function ConfigDropdown({ icon, label, value,
     setOpen(next);
   };
   const hasList = 'data' in answers;
+  // A thumb in a hurry presses twice. The list then opens all the same, and stays under it until the second press is
+  // over, which would else hit the next question.
+  const toggle = useDebounced(leading, () => turnTo(!open), 300);
+  const fold = useDebounced(trailing, () => turnTo(false), 300);
   return (
     <View style={styles.card}>
       <Button
         aria-expanded={hasList ? open : undefined}
-        onPress={() => (hasList ? turnTo(!open) : answers.customAction())}
+        onPress={() => (hasList ? toggle() : answers.customAction())}
         style={styles.question}
       >
         <Picture name={icon} size={sizes.ns_18} />
@@ -55,7 +60,7 @@ export const ConfigDropdown = memo(function ConfigDropdown({ icon, label, value,
               selectedIndex={answers.selectedIndex}
               type={answers.type}
               onClick={(chosen, type) => {
-                turnTo(false);
+                fold();
                 answers.configItemClicked(chosen, type);
               }}
             />
