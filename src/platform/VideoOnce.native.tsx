@@ -28,5 +28,14 @@ export function VideoOnce({ source, onDone }: Props) {
       for (const listener of listeners) listener.remove();
     };
   }, [player]);
-  return <VideoView player={player} nativeControls={false} contentFit="cover" style={StyleSheet.absoluteFill} />;
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      contentFit="cover"
+      // Android's other kind is black until the first frame
+      surfaceType="textureView"
+      style={StyleSheet.absoluteFill}
+    />
+  );
 }
