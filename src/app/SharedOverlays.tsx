@@ -25,7 +25,7 @@ export function SharedOverlays() {
         text={text}
         type={type}
         isVisible={isVisible}
-        closeModal={() => showHideMainInfoModal('', false, '')}
+        closeModal={showHideMainInfoModal}
         onModalHide={setOnLoadingDone}
       />
       <LoadingModal loading={loading} setOnLoadingDone={setOnLoadingDone} />

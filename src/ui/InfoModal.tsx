@@ -16,7 +16,7 @@ type Props = {
   loadingVisibility: boolean;
   text: string;
   type: string;
-  closeModal: (text: string, visible: boolean, type: string) => void;
+  closeModal: (text: '', visible: false, type: '') => void;
   onModalHide: () => void;
   sizes?: SizeSet;
 };
