@@ -6,6 +6,6 @@ export const links: Native['links'] = {
     return () => {};
   },
   // Or it would be followed again whenever the page is loaded
-  followed: () => history.replaceState(null, '', '/'),
+  followed: () => history.replaceState(history.state, '', '/'),
   remember: async () => {},
 };
