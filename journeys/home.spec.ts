@@ -48,3 +48,29 @@ test('what was chosen in the settings holds when the app starts again', async ({
   await expect(button(page, 'Usual airport MONASTIR')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Notifications' })).not.toBeChecked();
 });
+
+test("the browser's back button closes the menu and leaves screens, but never the app", async ({ page }) => {
+  await openHome(page);
+  await button(page, 'BOOK A FLIGHT').click();
+  await expect(page.getByRole('heading', { name: 'FLIGHT SEARCH' })).toBeVisible();
+  await page.goBack();
+  await button(page, 'Menu').click();
+  await expect(button(page, 'HOME')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'HOME')).toBeHidden();
+  await page.goBack();
+  await expect(button(page, 'BOOK A FLIGHT')).toBeVisible();
+});
+
+test('a screen that a browser without a network cannot load has a way back, and comes by itself later', async ({
+  page,
+}) => {
+  await openHome(page);
+  await page.context().setOffline(true);
+  await button(page, 'SERVICES+').click();
+  await expect(page.getByText('Please check your internet connection.')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'SERVICES+').click();
+  await page.context().setOffline(false);
+  await expect(button(page, 'TAXI')).toBeVisible();
+});

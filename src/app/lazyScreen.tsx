@@ -1,7 +1,13 @@
+import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { translate } from '../texts/localization';
+import { CustomText } from '../ui/CustomText';
+import { HeaderBar } from '../ui/HeaderBar';
 import { InlineLoading } from '../ui/InlineLoading';
+import { sizes } from '../ui/normalizeSize';
 import { customColors, flexHelper } from '../ui/styleUtils';
+import type { Navigation } from './navigationRef';
 
 /**
  * A screen or stack whose code loads when it's first opened, or earlier with `preload`; from then on it shows at once.
@@ -19,15 +25,53 @@ export function lazyScreen<Props extends object>(
 
   function LazyScreen(props: Props) {
     const [Screen, show] = useState(() => loaded);
+    const [failures, setFailures] = useState(0);
     useEffect(() => {
-      if (!Screen) preload().then(() => show(() => loaded));
-    }, [Screen]);
-    if (Screen) return <Screen {...props} />;
-    return (
-      <View style={[flexHelper.flex, { backgroundColor: ground }]}>
-        <InlineLoading isVisible isWhite={ground !== customColors.mainBackground} />
-      </View>
-    );
+      if (Screen) return;
+      const open = () =>
+        preload().then(
+          () => show(() => loaded),
+          (failure) => {
+            setFailures(failures + 1);
+            // It may also be a mistake in the code
+            if (__DEV__) throw failure;
+          },
+        );
+      if (failures === 0) {
+        open();
+        return;
+      }
+      // A browser that's cut off gets no code. It asks again for as long as the traveller waits.
+      const timer = setTimeout(open, 2000);
+      return () => clearTimeout(timer);
+    }, [Screen, failures]);
+    return Screen ? <Screen {...props} /> : <Waiting ground={ground} isCutOff={failures > 0} />;
   }
   return Object.assign(LazyScreen, { preload });
 }
+
+/** In the place of the screen, with the way back that the screen itself will have */
+function Waiting({ ground, isCutOff }: { ground: string; isCutOff: boolean }) {
+  const navigation = useNavigation<Navigation>();
+  const isLight = ground === customColors.mainBackground;
+  return (
+    <View style={[flexHelper.flex, { backgroundColor: ground }]}>
+      {navigation.canGoBack() && <HeaderBar onLeftButtonPressed={() => navigation.goBack()} />}
+      {isCutOff ? (
+        <View style={flexHelper.centering}>
+          <CustomText
+            label={translate('check_internet_connection')}
+            fontWeight="light"
+            style={[styles.sentence, !isLight && flexHelper.whiteText]}
+          />
+        </View>
+      ) : (
+        <InlineLoading isVisible isWhite={!isLight} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sentence: { color: customColors.darkGrey, textAlign: 'center', marginHorizontal: sizes.ns_30 },
+});
