@@ -33,6 +33,9 @@ export function* currentScreen() {
   return currentRoute();
 }
 
+/** Who leaves a payment page never learns whether the payment went through. */
+export const isPaying = (screen?: string): boolean => Boolean(screen?.includes('PaymentWeb'));
+
 const inMainStack = (route: { screen: string; initial?: false; params?: object }) => ({
   screen: MAIN_DRAWER_NAVIGATION_SCREEN,
   params: { screen: MAIN_APP_STACK_NAVIGATOR, params: route },

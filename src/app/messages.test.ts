@@ -113,6 +113,19 @@ test('a message that arrives in front is shown there, unless the device does it'
   expect(show).toHaveBeenCalledTimes(1);
 });
 
+test('a device that is full still shows a message, and nothing went wrong', async () => {
+  const show = vi.fn();
+  LocalNotificationRefHolder.setLocalNotificationRef({ show });
+  vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('QuotaExceededError');
+  });
+  const app = await open();
+  arrive({ ...message('news'), userInteraction: false });
+  await vi.waitFor(() => expect(show).toHaveBeenCalled());
+  expect(app.titles()).toEqual(['news']);
+  expect(app.initial().mainInfoModalVisibility).toBe(false);
+});
+
 test('the list can be emptied, for good', async () => {
   const dismissAll = vi.spyOn(push, 'dismissAll');
   const app = await open();

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { beforeEach, expect, test } from 'vitest';
 import { setClock } from '../platform/clock';
 import type { PushMessage } from '../platform/push';
@@ -11,7 +12,10 @@ import {
 
 const today = new Date(2030, 4, 6, 14).getTime();
 const day = 24 * 60 * 60 * 1000;
-beforeEach(() => setClock(() => today));
+beforeEach(() => {
+  setClock(() => today);
+  Platform.OS = 'ios';
+});
 
 const message = (fields: Partial<PushMessage> = {}): PushMessage => ({ identifier: 'm1', data: {}, ...fields });
 
@@ -35,6 +39,13 @@ test.each<[string, Partial<PushMessage>, Partial<NotificationRecord> | undefined
   const record = notificationRecord(message(fields));
   if (!kept) return expect(record).toBeUndefined();
   expect(record).toMatchObject({ ...kept, receiveDate: '06.05.2030', timeStamp: today });
+});
+
+test('an Android phone has shown the whole text, which the list repeats', () => {
+  Platform.OS = 'android';
+  const data = { message1: 'Now' };
+  const texts = [{ message: 'Now B4', data }, { data }].map((fields) => notificationRecord(message(fields))?.message);
+  expect(texts).toEqual(['Now B4', ' Now']);
 });
 
 test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLater?: number]>([

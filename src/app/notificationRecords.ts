@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { Platform } from 'react-native';
 import { now } from '../platform/clock';
 import type { PushMessage } from '../platform/push';
 import { appConstants } from './appConstants';
@@ -27,7 +28,9 @@ export const getMessagesAndConcatFromNotificationData = ({ data }: PushMessage):
 export function notificationRecord(message: PushMessage): NotificationRecord | undefined {
   const { data } = message;
   const title = message.title || data.title;
-  const text = getMessagesAndConcatFromNotificationData(message) || message.message;
+  const parts = getMessagesAndConcatFromNotificationData(message);
+  // Android shows the whole text, an iPhone only what fits
+  const text = Platform.OS === 'android' ? message.message || parts : parts || message.message;
   const bigPictureUrl = data.bigPictureUrl || message.bigPictureUrl;
   if (!title && !text && !bigPictureUrl) return undefined;
   return {
@@ -63,10 +66,11 @@ export function checkIfNotificationAlreadyExist(record: NotificationRecord, list
 /** The list without what's too old. Where the sender's limit is no number, a message stays for good. */
 export function updateNotificationStorageAccordingToTimeStamp(list: NotificationRecord[]): NotificationRecord[] {
   const time = now().getTime();
-  return list.filter(({ timeStamp, expireDayLimit = appConstants.NOTIFICATION_CACHE_TIME_LIMIT_AS_DAY }) => {
+  const left = list.filter(({ timeStamp, expireDayLimit = appConstants.NOTIFICATION_CACHE_TIME_LIMIT_AS_DAY }) => {
     const isExpired = (time - timeStamp) / DAY >= Number(expireDayLimit);
     return !isExpired;
   });
+  return left.length === list.length ? list : left;
 }
 
 /** Whether a message names a whole journey, so that it could be looked for at once */

@@ -22,12 +22,16 @@ const kept = storage.record(
  * after the other, each from what the last one has left.
  */
 function* changeNotifications(change: (list: NotificationRecord[]) => NotificationRecord[]) {
-  let payload: NotificationRecord[] = [];
-  yield* call(kept.change, (list?: NotificationRecord[]) => {
-    payload = change(list ?? []);
-    return payload;
-  });
-  yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload });
+  let payload: NotificationRecord[] | undefined;
+  try {
+    yield* call(kept.change, (list: NotificationRecord[] = []) => {
+      payload = change(list);
+      return payload === list ? undefined : payload;
+    });
+  } finally {
+    // Also where the device is full
+    if (payload) yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload });
+  }
 }
 
 /** Puts a message on top of the list, unless it's there already. */
@@ -38,15 +42,21 @@ export function* insertNotification(message: PushMessage) {
 }
 
 export const expireStoredNotifications = reportedAs('Notifications/Update Local State', function* () {
-  yield* changeNotifications(updateNotificationStorageAccordingToTimeStamp);
+  if (yield* call(kept.read)) yield* changeNotifications(updateNotificationStorageAccordingToTimeStamp);
 });
 
-/** Takes over what the system still shows. What arrives meanwhile stays there for the next time. */
 export const syncDeliveredNotifications = reportedAs('Notifications/Getting Delivered Notifications', function* () {
-  const delivered = yield* call(push.delivered);
-  for (const message of delivered) yield* insertNotification(message);
-  yield* call(push.dismiss, delivered);
+  yield* takeOver(yield* call(push.delivered));
 });
+
+/** From the system's list into the app's. What arrives meanwhile stays there for the next time. */
+const takeOver = reportedAs(
+  'Notifications/Getting Delivered Notifications (Listener)',
+  function* (delivered: PushMessage[]) {
+    for (const message of delivered) yield* insertNotification(message);
+    yield* call(push.dismiss, delivered);
+  },
+);
 
 export const clearNotifications = reportedAs('Notifications/Clear Notification State', function* () {
   yield* setModalVisibility(true, 'MAIN');

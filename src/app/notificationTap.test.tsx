@@ -91,6 +91,14 @@ test.each([
   expect(route()).toEqual(['MainNavigation', ...home]);
 });
 
+test('a tap on a message that names no booking opens the form, and asks for none', async () => {
+  await open('MainNavigation');
+  await settle(() => tap({ actionType: 'checkin', pnr: 'AB12CD' }));
+  await settle(() => store.dispatch({ type: actionTypes.CI_RESET }));
+  expect(store.getState().checkin.validationModel.bookingId.value).toBe('AB12CD');
+  expect(raised).not.toContain(actionTypes.CI_CALL_CHECKIN);
+});
+
 test('a tap on an offer leaves it for the search form, above the home screen', async () => {
   await open('MainNavigation');
   const data = { actionType: 'booking', tripType: 'ow', depPort: 'TUN', arrPort: 'CDG', depDate: '07-05-2030' };

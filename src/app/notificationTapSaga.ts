@@ -6,7 +6,7 @@ import { reportedAs } from '../store/reportedAs';
 import { slice } from '../store/slice';
 import type { ValidationField } from '../ui/validationUtils';
 import { appConstants } from './appConstants';
-import { currentScreen, openFlightSearch, openFlow } from './deepNavigation';
+import { currentScreen, isPaying, openFlightSearch, openFlow } from './deepNavigation';
 import { navigationRef } from './navigationRef';
 import { screenRoutes } from './screenRoutes';
 
@@ -20,17 +20,19 @@ export const handleNotificationTap = reportedAs('Notifications/User Tap Action',
   if (!notificationEvent) return;
   const { actionType, tripType, depPort, arrPort, depDate, arrDate, ...data } = notificationEvent.data ?? {};
   const screen = yield* currentScreen();
+  const namesBooking = Boolean(data.pnr && data.surname);
   if (actionType === CHECKIN) {
     yield* openSearch(screenRoutes.CHECKIN_SCREEN, actionTypes.CI_RESET);
     const { validationModel } = yield* slice('checkin');
     yield* put({ type: actionTypes.CI_SET_PNR_SEARCH_MODAL, payload: filled(validationModel, data) });
-    yield* put({ type: actionTypes.CI_CALL_CHECKIN, payload: { navigation: navigationRef } });
+    if (namesBooking) yield* put({ type: actionTypes.CI_CALL_CHECKIN, payload: { navigation: navigationRef } });
   } else if (actionType === MANAGE_BOOKING) {
     yield* openSearch(screenRoutes.MANAGE_BOOKING_SEARCH, actionTypes.MBK_RESET_SEARCH_VALUES);
     const { mbkValidationModel } = yield* slice('manageBooking');
     yield* put({ type: actionTypes.MBK_SET_VALIDATION, payload: filled(mbkValidationModel, data) });
-    yield* put({ type: actionTypes.MBK_RETRIEVE_BOOKING, payload: navigationRef });
+    if (namesBooking) yield* put({ type: actionTypes.MBK_RETRIEVE_BOOKING, payload: navigationRef });
   } else if (actionType === BOOKING) {
+    if (isPaying(screen)) return;
     // The form takes them when it shows
     const payload = {
       targetflow: BOOKING,

@@ -69,7 +69,7 @@ test('an iPhone’s messages bring the sender’s data and picture', async () =>
 });
 
 test('Android’s messages come in front, from behind, by a tap and from the tray', async () => {
-  const data = { title: 'Gate', message1: 'B4' };
+  const data = { title: 'Gate', message: 'B4' };
   const { push, events } = await listenOn('android');
   const remoteMessage = { data, notification: { imageUrl: 'https://a/1' } };
   device.arrive(notification({ title: 'Gate', data }, { type: 'push', remoteMessage }));
@@ -90,7 +90,7 @@ test('Android’s messages come in front, from behind, by a tap and from the tra
   system.currentState = 'background';
   await device.wake(asleep);
   await device.wake({ data: { actionIdentifier: 'reply', notification: {} } });
-  expect(recorded).toEqual([{ identifier: 'm2', data }]);
+  expect(recorded).toEqual([{ identifier: 'm2', message: 'B4', data }]);
 
   const own = { 'android.title': 'Delay' };
   device.shown = [notification({ title: 'Later' }, null, 2), notification({ title: 'Delay', data: own }, null, 1)];
