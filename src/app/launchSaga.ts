@@ -32,10 +32,11 @@ export function* appLaunchOperations({ payload: navigation }: { payload: Navigat
   if (!(yield* checkAppVersion())) return;
 
   yield* fork(contained(watchAppState));
+  // Links that come while the first screen loads wait for the next one
+  yield* fork(contained(directionLinkListener));
   yield* all([call(loadAll), call(contained(requestNotificationPermission))]);
   yield* decideStartupRoute(navigation);
   yield* fork(contained(initNotificationListeners));
-  yield* fork(contained(directionLinkListener));
   yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: false });
 }
 

@@ -80,7 +80,6 @@ test.each<[string, string, string, boolean, typeof before | (Omit<typeof before,
     false,
     { ...before, isBooking: false, opened: 1 },
   ],
-  ['nothing interrupts a payment', 'PaymentWebView', 'AAA', true, before],
   ['what has been paid isn’t cancelled', 'PaymentResultScreen', 'AAA', true, { ...filled, cancelled: 0 }],
   ['the first run’s questions come first', 'ConfigScreen', 'AAA', false, { ...filled, opened: 0, cancelled: 0 }],
 ])('an opened link: %s', async (_, screen, depPort, isBooking, outcome) => {
@@ -98,6 +97,14 @@ test.each<[string, string, string, boolean, typeof before | (Omit<typeof before,
   await vi.waitFor(() => expect(followShortLink).toHaveBeenCalledTimes(3));
   expect(app.outcome()).toEqual(outcome);
   expect(links.followed).toHaveBeenCalledTimes(outcome.opened);
+});
+
+test('an opened link: nothing interrupts a payment', async () => {
+  const app = await open('PaymentWebView');
+  app.follow(linkFrom('AAA'));
+  // Time for what it isn't to do
+  await new Promise((done) => setTimeout(done, 50));
+  expect(app.outcome()).toEqual(before);
 });
 
 test('chosen flights are shared by a short link, which is never that of the flights before', async () => {

@@ -85,9 +85,9 @@ export function searchOfLink(
   if (!places.some(({ port }) => port === arrPort)) return undefined;
 
   const isOneWay = tripType === TRIP_TYPES.ONE_WAY;
-  if (isOneWay !== (returnDate === undefined)) return undefined;
+  if (isOneWay === Boolean(returnDate)) return undefined;
   const there = readDate(departureDate, 'DD/MM/YYYY');
-  const back = returnDate === undefined ? there : readDate(returnDate, 'DD/MM/YYYY');
+  const back = returnDate ? readDate(returnDate, 'DD/MM/YYYY') : there;
   const isInOrder = there >= dayjs(now()).startOf('day') && back >= there;
   if (!isInOrder) return undefined;
 
