@@ -12,13 +12,14 @@ test('every row of the menu leads somewhere, and back home', async ({ page }) =>
     SETTINGS: 'SETTINGS',
     'Privacy Policy': 'PRIVACY POLICY',
   };
+  // A thumb in a hurry presses twice, and must not hit what opens under it
   for (const [row, title] of Object.entries(rows)) {
-    await button(page, 'Menu').click();
+    await button(page, 'Menu').dblclick();
     await button(page, row)
       .or(page.getByRole('link', { name: row }))
-      .click();
+      .dblclick();
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
-    await button(page, 'Back').click();
+    await button(page, 'Back').dblclick();
     await expect(page.getByRole('heading', { name: title })).toBeHidden();
   }
   await button(page, 'Menu').click();

@@ -25,6 +25,8 @@ export const MainDrawerNavigation = () => (
       drawerType: 'front',
       swipeEdgeWidth: 0,
       drawerStyle: styles.menu,
+      // The menu leaves nothing of the screen to press: while it slides in, a second press would close it again
+      overlayStyle: styles.ground,
     }}
   >
     <Drawer.Screen name={screenRoutes.MAIN_APP_STACK_NAVIGATOR} component={MainAppStackNavigator} />
@@ -52,6 +54,7 @@ function Menu({ navigation }: DrawerContentComponentProps) {
 }
 
 const styles = StyleSheet.create({
+  ground: { display: 'none' },
   menu: {
     width: SCREEN_WIDTH,
     backgroundColor: customColors.white,

@@ -21,3 +21,21 @@ test.each<[Role, string, number]>([
   expect(onPress).toHaveBeenCalledTimes(times);
   remove();
 });
+
+test('a double press belongs to the button that took its first half', () => {
+  const pressed: string[] = [];
+  mountForTest(
+    <>
+      <Button onPress={() => pressed.push('Back')} />
+      <Button onPress={() => pressed.push('Menu')} />
+    </>,
+  );
+  const [back, menu] = document.querySelectorAll('[role=button]');
+  const click = (target: Element, detail: number) =>
+    act(() => void target.dispatchEvent(new MouseEvent('click', { bubbles: true, detail })));
+  click(back, 1);
+  click(menu, 2);
+  click(menu, 1);
+  click(menu, 2);
+  expect(pressed).toEqual(['Back', 'Menu', 'Menu']);
+});

@@ -1,5 +1,12 @@
-import { memo, useState } from 'react';
-import { type Insets, type LayoutChangeEvent, Pressable, type PressableProps } from 'react-native';
+import { memo, type RefObject, useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  type Insets,
+  type LayoutChangeEvent,
+  Pressable,
+  type PressableProps,
+} from 'react-native';
+import { isSecondPress } from '../platform/isSecondPress';
 import { pressByKey } from '../platform/pressByKey';
 import './focus.css';
 
@@ -15,11 +22,21 @@ function reachOf({ width, height }: { width: number; height: number }): Insets |
   return across || down ? { left: across, right: across, top: down, bottom: down } : undefined;
 }
 
+/** The button that was pressed last */
+let pressed: RefObject<null> | undefined;
+
 /**
  * The touch area under everything that can be pressed: no flash, no ripple, and a long press does nothing. What it
  * says to a screen reader is the text inside, or its `accessibilityLabel`.
  */
-export const Button = memo(function Button({ onLayout, ...rest }: PressableProps) {
+export const Button = memo(function Button({ onLayout, onPress, ...rest }: PressableProps) {
+  const self = useRef(null);
+  const press = (event: GestureResponderEvent) => {
+    // A thumb in a hurry presses twice. By then another button may stand under it, on the screen that has opened.
+    if (isSecondPress(event) && pressed !== self) return;
+    pressed = self;
+    onPress?.(event);
+  };
   const [reach, setReach] = useState<Insets>();
   const measured = (event: LayoutChangeEvent) => {
     setReach(reachOf(event.nativeEvent.layout));
@@ -31,6 +48,7 @@ export const Button = memo(function Button({ onLayout, ...rest }: PressableProps
       hitSlop={reach}
       {...pressByKey}
       {...rest}
+      onPress={press}
       onLayout={measured}
       onLongPress={nothing}
     />

@@ -59,6 +59,9 @@ function Standing({
   const { height } = useWindowDimensions();
   const [presence] = useState(() => new Animated.Value(0));
   const left = useNewest(onLeft);
+  const [since] = useState(() => performance.now());
+  // Who presses a button twice doesn't mean the ground that has come under the thumb
+  const pressBackdrop = () => performance.now() - since > 400 && onBackdropPress?.();
   useEffect(() => {
     const move = Animated.timing(presence, {
       toValue: isVisible ? 1 : 0,
@@ -82,7 +85,7 @@ function Standing({
         <Animated.View
           aria-hidden
           onStartShouldSetResponder={() => true}
-          onResponderRelease={onBackdropPress}
+          onResponderRelease={pressBackdrop}
           style={[
             StyleSheet.absoluteFill,
             { backgroundColor: backdropColor, opacity: Animated.multiply(presence, backdropOpacity) },
