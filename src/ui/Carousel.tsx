@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, View } from 'react-native';
+import { onMouseSwipe } from '../platform/onMouseSwipe';
 import { useNewest } from './debounce';
 import { flexHelper } from './styleUtils';
 
@@ -43,16 +44,24 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);
 
-  const turnOn = useNewest(() => turnTo(settled + 1, true));
+  const turn = useNewest((step: 1 | -1) => turnTo(settled + step, true));
   // Each rest begins the time anew.
   useEffect(() => {
     if (!interval || !isEndless || !width) return;
-    const timer = setTimeout(() => turnOn.current(), interval);
+    const timer = setTimeout(() => turn.current(1), interval);
     return () => clearTimeout(timer);
-  }, [interval, isEndless, width, settled, turnOn]);
+  }, [interval, isEndless, width, settled, turn]);
+
+  useEffect(
+    () => (width ? onMouseSwipe(list.current?.getScrollableNode(), (step) => turn.current(step)) : undefined),
+    [width, turn],
+  );
 
   return (
-    <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={isFilling && flexHelper.flex}>
+    <View
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      style={[{ userSelect: 'none' }, isFilling && flexHelper.flex]}
+    >
       {width > 0 && (
         <FlatList
           ref={list}
