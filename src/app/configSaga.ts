@@ -132,6 +132,8 @@ export const switchDefaultCurrency = contained(function* ({ payload: currency }:
   yield* applyCurrency(currency);
   // In the slice too: the next choice of an airport stores its positions
   yield* put({ type: actionTypes.INITIAL_SET_CONFIG_ITEM_INDEX, payload: { ...initial, configCurrencyIndex } });
+  // Under the settings, the home screen still shows fares in the old one
+  yield* put({ type: actionTypes.BK_GET_BEST_PRICES });
   yield* all([
     call(currencies.write, Object.assign([...offered], { [configCurrencyIndex]: currency })),
     call(selection.change, (chosen?: ConfigSelection) => chosen && { ...chosen, configCurrencyIndex }),
