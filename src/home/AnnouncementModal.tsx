@@ -31,8 +31,8 @@ export const AnnouncementModal = memo(function AnnouncementModal({ announcement,
         </View>
         <Picture name="qvx_ic_announcement" size={sizes.ns_30} />
         <View style={styles.lines}>
-          {content?.label.map((line) => (
-            <CustomText key={line} label={line} fontWeight="medium" style={styles.line} />
+          {content?.label?.map((line, index) => (
+            <CustomText key={index} label={line} fontWeight="medium" style={styles.line} />
           ))}
         </View>
       </View>

@@ -50,8 +50,9 @@ export const BestPriceItem = memo(function BestPriceItem({ item, isBestPriceActi
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: normalizeSize(15) },
-  picture: { flex: 1, borderRadius: 4, overflow: 'hidden' },
-  texts: { flexDirection: 'row', marginTop: normalizeSize(8) },
+  // The ground shows while the picture is on its way, and for good where it can't be had
+  picture: { flex: 1, borderRadius: 4, overflow: 'hidden', backgroundColor: customColors.disabledColor },
+  texts: { flexDirection: 'row', gap: normalizeSize(8), marginTop: normalizeSize(8) },
   text: { color: customColors.darkBlue },
   price: { alignItems: 'flex-end' },
 });

@@ -61,6 +61,8 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
             <InlineLoading isVisible />
           ) : (
             <BestPrices
+              // Another list begins with its first card
+              key={bestPriceList.map(({ id }) => id).join()}
               bestPriceList={bestPriceList}
               isBestPriceActive={isBestPriceActive}
               onItemPress={openCampaign}
