@@ -6,13 +6,6 @@ import { setI18nConfig } from '../texts/localization';
 import { mountForTest, pass } from '../ui/mountForTest';
 import { FloatingBoardingPassButton } from './FloatingBoardingPassButton';
 
-beforeEach(() => {
-  vi.useFakeTimers();
-});
-afterEach(() => {
-  vi.useRealTimers();
-});
-
 vi.hoisted(() => {
   // Under the name "test", animations end before they begin.
   vi.stubEnv('NODE_ENV', 'development');
