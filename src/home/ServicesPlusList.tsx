@@ -1,0 +1,38 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { appConstants } from '../app/appConstants';
+import type { Navigation } from '../app/navigationRef';
+import { decideHeader } from '../services/flow/servicesCatalogue';
+import { useActions, useSlices } from '../store/useStore';
+import { sizes } from '../ui/normalizeSize';
+import { ServicesPlusRow } from './ServicesPlusRow';
+
+const { LANGUAGES, webData } = appConstants;
+
+/** The airline's own services belong to a booking; a partner's open the partner's page. */
+export function ServicesPlusList({ navigation }: { navigation: Navigation }) {
+  const { isFrench } = useSlices(({ initial }) => ({
+    isFrench: initial.defaultLanguage.toUpperCase() === LANGUAGES.FR,
+  }));
+  const { mbkHandleServicePlusNavigation } = useActions();
+
+  const open = (service: (typeof webData)[number]) => {
+    if (service.nav === 'mb') mbkHandleServicePlusNavigation(navigation);
+    else
+      navigation.navigate('SPWebviewScreen', {
+        url: isFrench ? service.uri.fr : service.uri.en,
+        title: decideHeader(service.type),
+      });
+  };
+  return (
+    <FlatList
+      data={webData}
+      keyExtractor={({ type }) => type}
+      renderItem={({ item }) => <ServicesPlusRow type={item.type} onPress={() => open(item)} />}
+      contentContainerStyle={styles.rows}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: sizes.ns_8, padding: sizes.ns_12, paddingBottom: sizes.ns_20 },
+});
