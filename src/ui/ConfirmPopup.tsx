@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   bar: {
     flex: 1,
     justifyContent: 'center',
-    borderRadius: 8,
+    borderRadius: 100,
     borderWidth: 1,
     borderColor: customColors.mainBlue,
     paddingVertical: sizes.ns_12,
