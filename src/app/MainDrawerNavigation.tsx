@@ -1,6 +1,6 @@
 import { createDrawerNavigator, type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
 import type { ParamListBase } from '@react-navigation/native';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SideDrawerContent } from '../home/SideDrawerContent';
 import { customColors, flexHelper, SCREEN_WIDTH } from '../ui/styleUtils';
@@ -26,7 +26,7 @@ export const MainDrawerNavigation = () => (
       swipeEdgeWidth: 0,
       drawerStyle: styles.menu,
       // The menu leaves nothing of the screen to press: while it slides in, a second press would close it again
-      overlayStyle: styles.ground,
+      overlayStyle: styles.gone,
     }}
   >
     <Drawer.Screen name={screenRoutes.MAIN_APP_STACK_NAVIGATOR} component={MainAppStackNavigator} />
@@ -46,15 +46,20 @@ function Menu({ navigation }: DrawerContentComponentProps) {
   );
   // Closed, it stands beside the screen, where a screen reader and the keyboard would still find it.
   const isOpen = useDrawerStatus() === 'open';
+  const [isAway, setIsAway] = useState(true);
+  useEffect(() => {
+    const slidden = setTimeout(() => setIsAway(!isOpen), 500);
+    return () => clearTimeout(slidden);
+  }, [isOpen]);
   return (
-    <View aria-hidden={!isOpen} style={flexHelper.flex}>
+    <View aria-hidden={!isOpen} style={isAway && !isOpen ? styles.gone : flexHelper.flex}>
       <SideDrawerContent navigation={throughMainStack} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  ground: { display: 'none' },
+  gone: { display: 'none' },
   menu: {
     width: SCREEN_WIDTH,
     backgroundColor: customColors.white,
