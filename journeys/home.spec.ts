@@ -36,7 +36,7 @@ test('what was chosen in the settings holds when the app starts again', async ({
     await button(page, 'SETTINGS').click();
   };
   await openSettings();
-  await button(page, 'Currency TND').click();
+  await button(page, 'Currency TND').dblclick();
   await page.getByRole('radio', { name: 'EUR' }).click();
   await button(page, 'Usual airport TUNIS').click();
   await page.getByRole('button', { name: /^Monastir/ }).click();

@@ -2,9 +2,9 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useEffect } from 'react';
 import { customColors } from '../ui/styleUtils';
-import { Landing } from './Landing';
 import { lazyScreen } from './lazyScreen';
 import { screenRoutes } from './screenRoutes';
+import { Landing } from './start/Landing';
 
 const MainNavigation = lazyScreen(async () => (await import('./MainNavigation')).MainNavigation, customColors.mainBlue);
 

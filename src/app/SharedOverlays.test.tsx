@@ -10,8 +10,8 @@ import { enTranslations } from '../texts/enTranslations';
 import { setI18nConfig } from '../texts/localization';
 import { mountForTest, pass } from '../ui/mountForTest';
 import { setMainLoadingVisibility, showHideMainInfoModal } from './initialActions';
-import { LocalNotificationRefHolder } from './LocalNotificationRefHolder';
-import type { BannerNotice } from './NotificationBanner';
+import { LocalNotificationRefHolder } from './messages/LocalNotificationRefHolder';
+import type { BannerNotice } from './messages/NotificationBanner';
 import { SharedOverlays } from './SharedOverlays';
 
 // Under the name "test", animations end before they begin.

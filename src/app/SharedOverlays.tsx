@@ -1,9 +1,9 @@
 import { PriceDetailModal } from '../booking/payment/PriceDetailModal';
 import { useActions, useSlices } from '../store/useStore';
-import { InfoModal } from '../ui/InfoModal';
-import { LoadingModal } from '../ui/LoadingModal';
-import { LocalNotificationRefHolder } from './LocalNotificationRefHolder';
-import { NotificationBanner } from './NotificationBanner';
+import { InfoModal } from '../ui/overlays/InfoModal';
+import { LoadingModal } from '../ui/overlays/LoadingModal';
+import { LocalNotificationRefHolder } from './messages/LocalNotificationRefHolder';
+import { NotificationBanner } from './messages/NotificationBanner';
 
 /**
  * What all screens share: the price, messages and the loader. Each modal tells when it has gone: workflows that hid it

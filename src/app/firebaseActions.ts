@@ -1,6 +1,6 @@
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
-import type { DeepLinkParams, SharedBooking } from './sharedLink';
+import type { DeepLinkParams, SharedBooking } from './messages/sharedLink';
 
 /** Learns the device's address for messages, where the traveller allows them. */
 export const firebaseGetFCMToken = (): AppAction => ({ type: actionTypes.FB_GET_FCM_TOKEN });

@@ -3,10 +3,10 @@ import type { PushMessage } from '../platform/push';
 import { actionTypes } from '../store/actionTypes';
 import { contained } from '../store/contained';
 import { newest } from '../store/watch';
-import { analyticsWatcher } from './analyticsSaga';
-import { directionLinkListener, openShareDialog } from './linkSaga';
-import { clearNotifications, insertNotification, syncDeliveredNotifications } from './notificationSaga';
-import { handleNotificationTap } from './notificationTapSaga';
+import { analyticsWatcher } from './messages/analyticsSaga';
+import { directionLinkListener, openShareDialog } from './messages/linkSaga';
+import { clearNotifications, insertNotification, syncDeliveredNotifications } from './messages/notificationSaga';
+import { handleNotificationTap } from './messages/notificationTapSaga';
 import {
   getFcmToken,
   initNotificationListeners,
@@ -14,7 +14,7 @@ import {
   requestNotificationPermission,
   restorePushChoice,
   sendFcmToken,
-} from './pushSaga';
+} from './messages/pushSaga';
 
 export { directionLinkListener, initNotificationListeners, requestNotificationPermission, restorePushChoice };
 

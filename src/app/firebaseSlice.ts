@@ -1,6 +1,6 @@
 import { sliceReducer } from '../store/sliceReducer';
-import type { NotificationRecord } from './notificationRecords';
-import type { DeepLinkParams } from './sharedLink';
+import type { NotificationRecord } from './messages/notificationRecords';
+import type { DeepLinkParams } from './messages/sharedLink';
 
 export type FirebaseState = {
   /** By which the airline reaches this phone; empty until it's known */

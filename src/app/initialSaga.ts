@@ -1,10 +1,10 @@
 import { actionTypes } from '../store/actionTypes';
 import { newest } from '../store/watch';
-import { configContinueClicked, initialConfigSetOption, switchDefaultCurrency } from './configSaga';
-import { contentKinds, fetchCmsData } from './contentSaga';
-import { languageOperations, switchDefaultLanguage } from './languageSaga';
-import { appLaunchOperations, checkAppVersion, continueAfterLater, getInitialServices } from './launchSaga';
-import { initialCacheManagement } from './referenceDataSaga';
+import { configContinueClicked, initialConfigSetOption, switchDefaultCurrency } from './start/configSaga';
+import { contentKinds, fetchCmsData } from './start/contentSaga';
+import { languageOperations, switchDefaultLanguage } from './start/languageSaga';
+import { appLaunchOperations, checkAppVersion, continueAfterLater, getInitialServices } from './start/launchSaga';
+import { initialCacheManagement } from './start/referenceDataSaga';
 
 /** The road from the icon to the home screen, and the choices that are made on it */
 export function* getInitialServicesWatcher() {

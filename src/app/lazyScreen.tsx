@@ -3,9 +3,9 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../texts/localization';
 import { CustomText } from '../ui/CustomText';
-import { HeaderBar } from '../ui/HeaderBar';
-import { InlineLoading } from '../ui/InlineLoading';
 import { sizes } from '../ui/normalizeSize';
+import { InlineLoading } from '../ui/overlays/InlineLoading';
+import { HeaderBar } from '../ui/page/HeaderBar';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import type { Navigation } from './navigationRef';
 

@@ -4,10 +4,10 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TextKey } from '../texts/enTranslations';
 import { translate } from '../texts/localization';
-import { BackPressWrapper } from '../ui/BackPressWrapper';
 import { CustomText, runningLine } from '../ui/CustomText';
-import { HeaderBar } from '../ui/HeaderBar';
 import { sizes } from '../ui/normalizeSize';
+import { BackPressWrapper } from '../ui/page/BackPressWrapper';
+import { HeaderBar } from '../ui/page/HeaderBar';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import type { Navigation } from './navigationRef';
 

@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { PortPickerParams } from '../booking/search/PortPickerScreen';
-import type { CountryPickerParams } from '../ui/CountryPickerScreen';
+import type { CountryPickerParams } from '../ui/fields/CountryPickerScreen';
 import { lazyScreen } from './lazyScreen';
 import { plainFlow } from './plainFlow';
 
@@ -15,9 +15,9 @@ export const PortPickerScreen = lazyScreen(
   async () => (await import('../booking/search/PortPickerScreen')).PortPickerScreen,
 );
 export const CountryPickerScreen = lazyScreen(
-  async () => (await import('../ui/CountryPickerScreen')).CountryPickerScreen,
+  async () => (await import('../ui/fields/CountryPickerScreen')).CountryPickerScreen,
 );
-export const WebviewScreen = lazyScreen(async () => (await import('../ui/WebviewScreen')).WebviewScreen);
+export const WebviewScreen = lazyScreen(async () => (await import('../ui/page/WebviewScreen')).WebviewScreen);
 export const LoginScreen = plainFlow('header_loyalty_login');
 export const RegisterScreen = plainFlow('header_register');
 export const ForgotPasswordScreen = plainFlow('header_loyalty_forgot_password');

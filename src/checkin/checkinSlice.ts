@@ -1,6 +1,6 @@
 import type { BoardingPassRecord } from '../gateway/checkinRecords';
 import { sliceReducer } from '../store/sliceReducer';
-import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/validationUtils';
+import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 
 export type CheckinState = {
   /** The form that finds the booking */

@@ -4,8 +4,8 @@ import type { Notice } from '../gateway/contentRecords';
 import { translate } from '../texts/localization';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
+import { Popup } from '../ui/overlays/Popup';
 import { PictureButton } from '../ui/PictureButton';
-import { Popup } from '../ui/Popup';
 import { Picture } from '../ui/pictures/Picture';
 import { customColors, customShadowStyle, SCREEN_WIDTH } from '../ui/styleUtils';
 

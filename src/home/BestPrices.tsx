@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PricedCampaign, UnpricedCampaign } from '../app/initialSlice';
-import { Carousel } from '../ui/Carousel';
 import { sizes } from '../ui/normalizeSize';
+import { Carousel } from '../ui/page/Carousel';
 import { customColors } from '../ui/styleUtils';
 import { BestPriceItem } from './BestPriceItem';
 

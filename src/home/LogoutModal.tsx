@@ -1,5 +1,5 @@
 import { translate } from '../texts/localization';
-import { ConfirmPopup } from '../ui/ConfirmPopup';
+import { ConfirmPopup } from '../ui/overlays/ConfirmPopup';
 
 type Props<Menu> = {
   isVisible: boolean;

@@ -1,10 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { translate } from '../texts/localization';
-import { BackPressWrapper } from '../ui/BackPressWrapper';
 import { CustomText, runningLine } from '../ui/CustomText';
-import { HeaderBar } from '../ui/HeaderBar';
 import { sizes } from '../ui/normalizeSize';
+import { BackPressWrapper } from '../ui/page/BackPressWrapper';
+import { HeaderBar } from '../ui/page/HeaderBar';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import type { NotificationRoutes } from './NotificationNavigator';
 import { NotificationPicture } from './NotificationPicture';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { NotificationRecord } from '../app/notificationRecords';
+import type { NotificationRecord } from '../app/messages/notificationRecords';
 import { translate } from '../texts/localization';
 import { Button } from '../ui/Button';
 import { CustomText, runningLine } from '../ui/CustomText';

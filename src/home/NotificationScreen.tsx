@@ -1,15 +1,15 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { NotificationRecord } from '../app/notificationRecords';
+import type { NotificationRecord } from '../app/messages/notificationRecords';
 import { screenRoutes } from '../app/screenRoutes';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
-import { BackPressWrapper } from '../ui/BackPressWrapper';
 import { Button } from '../ui/Button';
 import { CustomText, runningLine } from '../ui/CustomText';
-import { HeaderBar } from '../ui/HeaderBar';
 import { sizes } from '../ui/normalizeSize';
+import { BackPressWrapper } from '../ui/page/BackPressWrapper';
+import { HeaderBar } from '../ui/page/HeaderBar';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import { NotificationItem } from './NotificationItem';
 import type { NotificationRoutes } from './NotificationNavigator';

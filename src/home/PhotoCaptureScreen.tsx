@@ -2,7 +2,7 @@ import type { Navigation } from '../app/navigationRef';
 import type { Camera } from '../platform/BackCamera';
 import { gallery } from '../platform/gallery';
 import { scaledCopy } from '../platform/scaledCopy';
-import { CaptureScreen } from '../ui/CaptureScreen';
+import { CaptureScreen } from '../ui/page/CaptureScreen';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../ui/styleUtils';
 
 const frame = { width: 1.5 * SCREEN_WIDTH, height: 1.5 * SCREEN_HEIGHT };

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '../app/navigationRef';
 import { translate } from '../texts/localization';
-import { BackPressWrapper } from '../ui/BackPressWrapper';
-import { HeaderBar } from '../ui/HeaderBar';
+import { BackPressWrapper } from '../ui/page/BackPressWrapper';
+import { HeaderBar } from '../ui/page/HeaderBar';
 import { customColors } from '../ui/styleUtils';
 import { ServicesPlusList } from './ServicesPlusList';
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '../ui/Button';
 import { CustomText } from '../ui/CustomText';
+import { leading, useDebounced } from '../ui/debounce';
 import { sizes } from '../ui/normalizeSize';
 import { Picture } from '../ui/pictures/Picture';
 import type { PictureName } from '../ui/pictures/pictures';
@@ -23,13 +24,15 @@ type Props<Option> = {
 /** A setting whose options unfold under it. Where there's only one, nothing can be pressed. */
 export function SettingsRow<Option>({ image, label, defaultValue, ...choice }: Props<Option>) {
   const [enabled, setEnabled] = useState(false);
+  // A thumb in a hurry presses twice, and wants to see the options all the same
+  const toggle = useDebounced(leading, () => setEnabled(!enabled), 300);
   const canPress = !choice.data || choice.data.length > 1;
   return (
     <View style={settingsStyles.card}>
       <Button
         disabled={!canPress}
         aria-expanded={choice.data && enabled}
-        onPress={() => (choice.data ? setEnabled(!enabled) : choice.onPress())}
+        onPress={() => (choice.data ? toggle() : choice.onPress())}
         style={settingsStyles.line}
       >
         <Picture name={image} size={sizes.ns_18} />

@@ -10,7 +10,7 @@ import {
   passwordValidation,
   phoneNumberValidation,
   type ValidationField,
-} from '../ui/validationUtils';
+} from '../ui/fields/validationUtils';
 
 const field = (errorMessage: string, validation: ValidationField['validation'], mandatory = true): ValidationField => ({
   value: '',

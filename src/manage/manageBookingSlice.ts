@@ -1,5 +1,5 @@
 import { sliceReducer } from '../store/sliceReducer';
-import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/validationUtils';
+import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 
 export type ManageBookingState = {
   /** The form that finds the booking */

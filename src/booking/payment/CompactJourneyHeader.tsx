@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { ArrowImage } from '../../ui/ArrowImage';
 import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
+import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
 import { flexHelper } from '../../ui/styleUtils';
 import { CityName } from './CityName';

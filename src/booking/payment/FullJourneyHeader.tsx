@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
-import { ArrowImage } from '../../ui/ArrowImage';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { rewriteDate } from '../../ui/dateUtils';
 import { sizes } from '../../ui/normalizeSize';
+import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper } from '../../ui/styleUtils';
 import { CityName } from './CityName';

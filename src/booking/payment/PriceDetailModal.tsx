@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
-import { BottomSheet } from '../../ui/BottomSheet';
 import { sizes } from '../../ui/normalizeSize';
+import { BottomSheet } from '../../ui/overlays/BottomSheet';
 import { customColors } from '../../ui/styleUtils';
 import { DetailedPriceDisplay } from './DetailedPriceDisplay';
 import { PriceLine } from './PriceLine';

@@ -9,7 +9,7 @@ import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { Sample } from '../../ui/gallery/Sample';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { ScreenFooter } from '../../ui/ScreenFooter';
+import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { BundleListContent } from './BundleListContent';
 import { FlightSummaryCollapsible } from './FlightSummaryCollapsible';
 import { FlightSummaryDetail } from './FlightSummaryDetail';

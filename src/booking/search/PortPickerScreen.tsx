@@ -3,12 +3,12 @@ import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native'
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
-import { BackPressWrapper } from '../../ui/BackPressWrapper';
 import { CustomText } from '../../ui/CustomText';
-import { HeaderBar } from '../../ui/HeaderBar';
-import { InlineLoading } from '../../ui/InlineLoading';
+import { SearchInput } from '../../ui/fields/SearchInput';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { SearchInput } from '../../ui/SearchInput';
+import { InlineLoading } from '../../ui/overlays/InlineLoading';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
 import { customColors, flexHelper } from '../../ui/styleUtils';
 import { useOnePick } from '../../ui/useOnePick';
 import { PortPickerRow, portRowHeight } from './PortPickerRow';

@@ -1,8 +1,8 @@
 import { call } from 'typed-redux-saga';
-import { modifyPortMatrix } from '../../app/airports';
-import { initialConfigSetOption } from '../../app/configSaga';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
+import { modifyPortMatrix } from '../../app/start/airports';
+import { initialConfigSetOption } from '../../app/start/configSaga';
 import { storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';

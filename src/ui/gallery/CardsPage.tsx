@@ -4,14 +4,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { settings } from '../../platform/settings';
 import { translate } from '../../texts/localization';
-import { Accordion } from '../Accordion';
-import { ArrowImage } from '../ArrowImage';
 import { CustomText } from '../CustomText';
 import { normalizeSize, sizes } from '../normalizeSize';
-import { PortsWithPlane } from '../PortsWithPlane';
-import { SegmentRow } from '../SegmentRow';
+import { Accordion } from '../page/Accordion';
+import { ArrowImage } from '../page/ArrowImage';
+import { PortsWithPlane } from '../page/PortsWithPlane';
+import { SegmentRow } from '../page/SegmentRow';
+import { type WebviewParams, WebviewScreen } from '../page/WebviewScreen';
 import { customColors, flexHelper } from '../styleUtils';
-import { type WebviewParams, WebviewScreen } from '../WebviewScreen';
 import { Sample } from './Sample';
 
 const bundles = [

@@ -3,15 +3,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { currentLanguage, translate } from '../../texts/localization';
-import { CountryPickerWithTextInput } from '../CountryPickerWithTextInput';
-import { CustomTextInput } from '../CustomTextInput';
-import { DateInputField } from '../DateInputField';
-import { sizes } from '../normalizeSize';
-import { PhoneNumberInput2 } from '../PhoneNumberInput2';
-import { PnrSearch } from '../PnrSearch';
-import { SearchInput } from '../SearchInput';
-import { customColors } from '../styleUtils';
-import { ValidatedTextInput } from '../ValidatedTextInput';
+import { CountryPickerWithTextInput } from '../fields/CountryPickerWithTextInput';
+import { CustomTextInput } from '../fields/CustomTextInput';
+import { DateInputField } from '../fields/DateInputField';
+import { PhoneNumberInput2 } from '../fields/PhoneNumberInput2';
+import { PnrSearch } from '../fields/PnrSearch';
+import { SearchInput } from '../fields/SearchInput';
+import { ValidatedTextInput } from '../fields/ValidatedTextInput';
 import {
   answerFieldEvent,
   datePickerValdition,
@@ -21,7 +19,9 @@ import {
   pnrValidation,
   updateValidationModel,
   type ValidationField,
-} from '../validationUtils';
+} from '../fields/validationUtils';
+import { sizes } from '../normalizeSize';
+import { customColors } from '../styleUtils';
 import { Sample } from './Sample';
 
 const field = (errorMessage: string, validation: ValidationField['validation'], value = ''): ValidationField => ({

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { translate } from '../../texts/localization';
-import { CountView } from '../CountView';
 import { CustomButton } from '../CustomButton';
 import { CustomText, runningLine } from '../CustomText';
+import { CountView } from '../fields/CountView';
 import { GradientButton } from '../GradientButton';
 import { GradientFace } from '../GradientFace';
 import { normalizeSize } from '../normalizeSize';

@@ -1,0 +1,56 @@
+import { StackActions } from '@react-navigation/native';
+import { delay } from 'typed-redux-saga';
+import { navigationRef } from '../navigationRef';
+import { screenRoutes } from '../screenRoutes';
+
+const {
+  LANDING_SCREEN,
+  MAIN_NAVIGATION,
+  CONFIG_NAVIGATOR,
+  GUEST_NAVIGATOR,
+  MAIN_DRAWER_NAVIGATION_SCREEN,
+  MAIN_APP_STACK_NAVIGATOR,
+  BOOKING_SCREEN,
+  SEARCH_FLIGHT_SCREEN,
+} = screenRoutes;
+
+/** What's opened while one of these shows would go with it: the app is still on its way to the first screen. */
+const passing: (string | undefined)[] = [
+  undefined,
+  LANDING_SCREEN,
+  MAIN_NAVIGATION,
+  CONFIG_NAVIGATOR,
+  GUEST_NAVIGATOR,
+  MAIN_DRAWER_NAVIGATION_SCREEN,
+  MAIN_APP_STACK_NAVIGATOR,
+];
+
+const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
+
+/** Waits until the traveller has come to a screen, and tells which one. */
+export function* currentScreen() {
+  while (passing.includes(currentRoute())) yield* delay(50);
+  return currentRoute();
+}
+
+/** Who leaves a payment page never learns whether the payment went through. */
+export const isPaying = (screen?: string): boolean => Boolean(screen?.includes('PaymentWeb'));
+
+const inMainStack = (route: { screen: string; initial?: false; params?: object }) => ({
+  screen: MAIN_DRAWER_NAVIGATION_SCREEN,
+  params: { screen: MAIN_APP_STACK_NAVIGATOR, params: route },
+});
+
+/** Opens a flow above all that's open. The way back leads there again. */
+export const openFlow = (screen: string): void =>
+  navigationRef.dispatch(StackActions.push(MAIN_NAVIGATION, inMainStack({ screen })));
+
+/** Opens the search form above the home screen, and closes all else. It leaves the booking as it is. */
+export const openFlightSearch = (): void => {
+  const params = { screen: SEARCH_FLIGHT_SCREEN, params: { cancelBookingEnabled: false } };
+  navigationRef.navigate({
+    name: MAIN_NAVIGATION,
+    params: inMainStack({ screen: BOOKING_SCREEN, initial: false, params }),
+    key: 'flight search',
+  });
+};

@@ -1,0 +1,99 @@
+import { buffers, eventChannel } from 'redux-saga';
+import { call, take } from 'typed-redux-saga';
+import { bkCancelReservation } from '../../booking/search/cancelReservationSaga';
+import { apiService } from '../../gateway/apiService';
+import { DOMAIN_URI_PREFIX } from '../../gateway/serviceConfig';
+import { links } from '../../platform/links';
+import { share } from '../../platform/share';
+import { actionTypes } from '../../store/actionTypes';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { screenRoutes } from '../screenRoutes';
+import { setModalVisibility } from '../setModalVisibility';
+import { currentScreen, isPaying, openFlightSearch } from './deepNavigation';
+import {
+  combineParamsWithBase,
+  generateFlightNumberForShareLink,
+  parserDirectionLink,
+  type SharedBooking,
+  searchOfLink,
+} from './sharedLink';
+
+const directionLinkHelper = () => eventChannel<string>(links.listen, buffers.expanding());
+
+/** Takes the links that open the app for as long as it runs. */
+export function* directionLinkListener() {
+  const addresses = yield* call(directionLinkHelper);
+  try {
+    while (true) yield* followLink(yield* take(addresses));
+  } finally {
+    addresses.close();
+  }
+}
+
+const isShort = (address: string): boolean => address.startsWith(`${DOMAIN_URI_PREFIX}/`);
+
+/** Leads to the search that a link holds. */
+const followLink = contained(function* (address: string) {
+  // Other addresses open the app, too
+  if (!isShort(address) && !parserDirectionLink(address)) return;
+  const screen = yield* currentScreen();
+  if (isPaying(screen)) return;
+  // There, the booking is paid or held: it's no longer the app's to cancel
+  if (screen === screenRoutes.PAYMENT_RESULT_SCREEN)
+    yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
+
+  // Nothing is begun meanwhile that the search would then throw away
+  yield* setModalVisibility(true, 'MAIN');
+  const mayOpen = yield* takeSearch(address);
+  yield* setModalVisibility(false, 'MAIN');
+  // The first run's questions come first; the search waits
+  if (!mayOpen || screen === screenRoutes.CONFIG_SCREEN) return;
+  yield* call(openFlightSearch);
+  yield* call(links.followed);
+});
+
+/** Puts a link's search in the place of the booking, and tells whether the form may open: not over a booking that stays. */
+const takeSearch = contained(function* (address: string) {
+  const link = parserDirectionLink(isShort(address) ? yield* call(apiService.followShortLink, address) : address);
+  if (!link) return false;
+  const { portMatrix } = yield* slice('initial');
+  const search = searchOfLink(link, portMatrix);
+  if (!search) return !(yield* slice('booking')).x_conversation_token;
+  yield* bkCancelReservation();
+  yield* put({ type: actionTypes.BK_SET_PASSENGER_COUNT, payload: search.counts });
+  yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: search.params });
+  return true;
+});
+
+/** A short link to the flights that a booking holds */
+export async function createDynamicLink(
+  booking: SharedBooking,
+  language: string,
+  currency: string,
+  flightNumbers: string,
+): Promise<string> {
+  const link = combineParamsWithBase(booking, language, currency, flightNumbers);
+  return (await apiService.shortenLink({ link })).shortLink;
+}
+
+/** Offers the link to other apps. Where none was made yet, it makes one. */
+export const openShareDialog = contained(function* ({ payload: { booking } }: { payload: { booking: SharedBooking } }) {
+  const { dynamicLink } = yield* slice('firebase');
+  if (dynamicLink) {
+    yield* call(share, dynamicLink);
+    return;
+  }
+  yield* setModalVisibility(true, 'MAIN');
+  const link = yield* makeLink(booking);
+  yield* setModalVisibility(false, 'MAIN');
+  if (link) yield* call(share, link);
+});
+
+const makeLink = contained(function* (booking: SharedBooking) {
+  const { defaultLanguage } = yield* slice('initial');
+  const { selectedCurrency } = yield* slice('payment');
+  const flightNumbers = generateFlightNumberForShareLink(booking.preInfoFlightList);
+  return yield* call(createDynamicLink, booking, defaultLanguage, selectedCurrency, flightNumbers);
+});

@@ -1,0 +1,67 @@
+import { call } from 'typed-redux-saga';
+import { type PushMessage, push } from '../../platform/push';
+import { isList, isRecord, storage } from '../../platform/storage';
+import { actionTypes } from '../../store/actionTypes';
+import { put } from '../../store/put';
+import { reportedAs } from '../../store/reportedAs';
+import { setModalVisibility } from '../setModalVisibility';
+import {
+  checkIfNotificationAlreadyExist,
+  type NotificationRecord,
+  notificationRecord,
+  updateNotificationStorageAccordingToTimeStamp,
+} from './notificationRecords';
+
+const kept = storage.record(
+  'notificationsFromStorage',
+  (value): value is NotificationRecord[] => isList(value) && value.every(isRecord),
+);
+
+/**
+ * Changes the list and shows it. Messages may come from several sides at once: the device's storage takes one change
+ * after the other, each from what the last one has left.
+ */
+function* changeNotifications(change: (list: NotificationRecord[]) => NotificationRecord[]) {
+  let payload: NotificationRecord[] | undefined;
+  try {
+    yield* call(kept.change, (list: NotificationRecord[] = []) => {
+      payload = change(list);
+      return payload === list ? undefined : payload;
+    });
+  } finally {
+    // Also where the device is full
+    if (payload) yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload });
+  }
+}
+
+/** Puts a message on top of the list, unless it's there already. */
+export function* insertNotification(message: PushMessage) {
+  const record = notificationRecord(message);
+  if (!record) return;
+  yield* changeNotifications((list) => (checkIfNotificationAlreadyExist(record, list) ? list : [record, ...list]));
+}
+
+export const expireStoredNotifications = reportedAs('Notifications/Update Local State', function* () {
+  if (yield* call(kept.read)) yield* changeNotifications(updateNotificationStorageAccordingToTimeStamp);
+});
+
+export const syncDeliveredNotifications = reportedAs('Notifications/Getting Delivered Notifications', function* () {
+  yield* takeOver(yield* call(push.delivered));
+});
+
+/** From the system's list into the app's. What arrives meanwhile stays there for the next time. */
+const takeOver = reportedAs(
+  'Notifications/Getting Delivered Notifications (Listener)',
+  function* (delivered: PushMessage[]) {
+    for (const message of delivered) yield* insertNotification(message);
+    yield* call(push.dismiss, delivered);
+  },
+);
+
+export const clearNotifications = reportedAs('Notifications/Clear Notification State', function* () {
+  yield* setModalVisibility(true, 'MAIN');
+  yield* call(kept.remove);
+  yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload: [] });
+  yield* call(push.dismissAll);
+  yield* setModalVisibility(false, 'MAIN');
+});

@@ -1,0 +1,104 @@
+import { Platform } from 'react-native';
+import { all, call, delay, fork, race, take } from 'typed-redux-saga';
+import { apiService } from '../../gateway/apiService';
+import type { ChangeTimes } from '../../gateway/contentRecords';
+import { appVersion } from '../../platform/appVersion';
+import { isRecord } from '../../platform/storage';
+import { actionTypes } from '../../store/actionTypes';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import {
+  directionLinkListener,
+  initNotificationListeners,
+  requestNotificationPermission,
+  restorePushChoice,
+} from '../firebaseSaga';
+import { appStateChangeListener } from '../messages/appStateChangeListener';
+import type { Navigation } from '../navigationRef';
+import { setModalVisibility } from '../setModalVisibility';
+import { checkCacheVersion } from './cacheVersion';
+import { askForChanges } from './changeTimes';
+import { decideStartupRoute, offerChoices } from './configSaga';
+import { refreshContent } from './contentSaga';
+import { loadDefinitions, PATIENCE, showDefinitions } from './referenceDataSaga';
+
+/** Leads from the landing screen into the app. The listeners that it starts live as long as this run. */
+export function* appLaunchOperations({ payload: navigation }: { payload: Navigation }) {
+  const { maintenance } = yield* slice('initial');
+  if (maintenance?.status) return;
+  yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: true });
+  // The traveller has to update, or to say "Later"
+  if (!(yield* checkAppVersion())) return;
+
+  yield* fork(contained(watchAppState));
+  // Links that come while the first screen loads wait for the next one
+  yield* fork(contained(directionLinkListener));
+  yield* all([call(loadAll), call(contained(requestNotificationPermission))]);
+  yield* decideStartupRoute(navigation);
+  yield* fork(contained(initNotificationListeners));
+  yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: false });
+}
+
+/** "Later": the app opens as it is. Messages and links wait for the next start. */
+export function* continueAfterLater({ payload: navigation }: { payload: Navigation }) {
+  const payload = { isVersionCheckModalOpen: false, updateType: 'OK' };
+  yield* put({ type: actionTypes.INITIAL_SET_VERSION_CHECK, payload });
+  yield* loadAll();
+  yield* decideStartupRoute(navigation);
+  yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: false });
+}
+
+const askForVersion = (xKey: string): Promise<unknown> =>
+  apiService.getVersion(xKey, Platform.OS === 'ios' ? 'ios' : 'android', appVersion).catch(() => undefined);
+
+/** Tells whether this version of the app may go on. Where the airline doesn't say so soon, it may. */
+export function* checkAppVersion() {
+  const { x_key } = yield* slice('initial');
+  const { answer } = yield* race({ answer: call(askForVersion, x_key), isOver: delay(PATIENCE) });
+  // A network's sign-in page isn't the airline's word
+  const updateType = isRecord<{ status?: string }>(answer) ? (answer.status ?? '') : 'OK';
+  const isPassed = updateType === 'OK';
+  yield* put({
+    type: actionTypes.INITIAL_SET_VERSION_CHECK,
+    payload: { isVersionCheckModalOpen: !isPassed, updateType },
+  });
+  return isPassed;
+}
+
+/** Asks for the messages that came while nobody looked: now, and each time the app comes to the front. */
+function* watchAppState() {
+  const states = yield* call(appStateChangeListener);
+  try {
+    yield* put({ type: actionTypes.FB_GET_DELIVERED_NOTIFICATION });
+    while (true)
+      if ((yield* take(states)) === 'active') yield* put({ type: actionTypes.FB_GET_DELIVERED_NOTIFICATION });
+  } finally {
+    states.close();
+  }
+}
+
+/** What the app can show from its first screen on. Without some of it, it opens all the same. */
+const loadAll = contained(function* () {
+  yield* call(checkCacheVersion);
+  yield* restorePushChoice();
+  yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
+  const { apiChangesServiceActivity } = yield* slice('initial');
+  yield* loadData(apiChangesServiceActivity ? yield* call(askForChanges) : undefined);
+});
+
+/** Content and reference data come side by side, and are put together when all are in. */
+function* loadData(changes?: ChangeTimes) {
+  const { definitions } = yield* all({ definitions: call(loadDefinitions), content: call(refreshContent, changes) });
+  if (definitions) yield* showDefinitions(definitions);
+}
+
+/** For a first start that found no network: asks again for what can be chosen. */
+export function* getInitialServices() {
+  yield* setModalVisibility(true, 'MAIN');
+  const changes = yield* call(askForChanges);
+  yield* put({ type: actionTypes.INITIAL_SET_API_CHANGES_SERVICE_ACTIVITY, payload: changes !== undefined });
+  yield* loadData(changes);
+  yield* offerChoices();
+  yield* setModalVisibility(false, 'MAIN');
+}

@@ -1,0 +1,73 @@
+// @vitest-environment happy-dom
+import { act, useState } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { countriesByIso2 } from '../../texts/countries';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import { enter, mountForTest, press, textField } from '../mountForTest';
+import { PhoneNumberInput2 } from './PhoneNumberInput2';
+import { answerFieldEvent } from './validationUtils';
+
+setI18nConfig('en', JSON.stringify(enTranslations));
+afterEach(() => document.body.replaceChildren());
+
+test('a typed number comes in its country’s groups, then with the dial code that the button shows', () => {
+  const navigate = vi.fn();
+  const phoneNumberValue = vi.fn();
+  const onCountryCodeChange = vi.fn();
+  const field = (countryCode: string) => (
+    <PhoneNumberInput2
+      model={{ value: '', error: false, errorMessage: '', mandatory: true, validation: () => true, countryCode }}
+      label="Phone"
+      phoneNumberValue={phoneNumberValue}
+      onCountryCodeChange={onCountryCodeChange}
+      navigation={{ navigate }}
+    />
+  );
+  const { draw } = mountForTest(field(''));
+  enter('Phone', '20123456');
+  expect(phoneNumberValue.mock.calls).toEqual([
+    ['20 123 456', 'onChange'],
+    ['216', 'countryCode'],
+  ]);
+
+  press('Dial code +216');
+  const [route, params] = navigate.mock.calls[0];
+  expect([route, params.CountryCode]).toEqual(['CountryPickerScreen', 'add']);
+  const france = countriesByIso2.get('fr');
+  params.onPressItem(france);
+  expect(onCountryCodeChange).toHaveBeenCalledWith(france);
+
+  draw(field('+33'));
+  press('Dial code +33');
+  enter('Phone', '612345678');
+  expect(phoneNumberValue.mock.calls.slice(2)).toEqual([
+    ['6 12 34 56 78', 'onChange'],
+    ['+33', 'countryCode'],
+  ]);
+});
+
+test('a digit corrected in the middle leaves the caret there: the number is grouped, and judged, on leaving', () => {
+  const Form = () => {
+    const phone = { error: false, errorMessage: 'Wrong', mandatory: true, validation: () => false };
+    const [model, setModel] = useState({ phone: { ...phone, value: '20 123 456' } });
+    return (
+      <PhoneNumberInput2
+        model={model.phone}
+        label="Phone"
+        phoneNumberValue={(value, editType) => {
+          if (editType !== 'countryCode') setModel((held) => answerFieldEvent(held, 'phone', value, editType));
+        }}
+        onCountryCodeChange={() => {}}
+        navigation={{ navigate: () => {} }}
+      />
+    );
+  };
+  mountForTest(<Form />);
+  act(() => textField('Phone').focus());
+  enter('Phone', '20173 456');
+  expect(textField('Phone').value).toBe('20173 456');
+  act(() => textField('Phone').blur());
+  expect(textField('Phone').value).toBe('20 173 456');
+  expect(document.body.textContent).toContain('Wrong');
+});

@@ -1,0 +1,59 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import { enter, mountForTest, press, textField } from '../mountForTest';
+import { ValidatedTextInput, type ValidatedTextInputProps } from './ValidatedTextInput';
+
+setI18nConfig('en', JSON.stringify(enTranslations));
+afterEach(() => document.body.replaceChildren());
+
+function mountField(props: ValidatedTextInputProps, value = '') {
+  const onValueChanged = vi.fn();
+  const model = { value, error: false, errorMessage: '', mandatory: true, validation: () => true };
+  mountForTest(<ValidatedTextInput model={model} textLabel="Name" onValueChanged={onValueChanged} {...props} />);
+  return onValueChanged;
+}
+
+test.each([
+  ['onlyChar', 'Ab', 'a b'],
+  ['numAndChar', 'a1', 'a-1'],
+  ['onlyNumber', '12', '12a'],
+  ['charAndSpace', 'Ab\u00a0c ', 'é'],
+  ['engAndSpace', 'Ab c', "O'Hara"],
+  ['engLetters', 'a 1_@./#&+-', 'a,b'],
+  ['engAndNoSpace', 'Q7K-MD', 'Q7 K'],
+])('%s takes "%s" and refuses "%s" whole', (inputType, right, wrong) => {
+  const onValueChanged = mountField({ inputType }, 'x');
+  enter('Name *', wrong);
+  expect(onValueChanged).not.toHaveBeenCalled();
+  expect(textField('Name *').value).toBe('x');
+  enter('Name *', right);
+  enter('Name *', '');
+  expect(onValueChanged.mock.calls).toEqual([
+    [right, 'onChange'],
+    ['', 'onChange'],
+  ]);
+});
+
+test('the end of editing tells the last text that was taken', () => {
+  const onValueChanged = mountField({ inputType: 'onlyChar' });
+  act(() => textField('Name *').focus());
+  enter('Name *', 'ab');
+  enter('Name *', 'ab1');
+  act(() => textField('Name *').blur());
+  expect(onValueChanged.mock.calls).toEqual([
+    ['', 'onFocus'],
+    ['ab', 'onChange'],
+    ['ab', 'endEdit'],
+  ]);
+});
+
+test('an eye shows a password, unless it must stay hidden', () => {
+  mountField({ visibilityOption: true, textLabel: 'Password' });
+  mountField({ visibilityOption: true, textLabel: 'PIN', secureTextEntry: true });
+  press('Show password');
+  press('Show password');
+  expect([textField('Password *').type, textField('PIN *').type]).toEqual(['text', 'password']);
+});

@@ -1,0 +1,64 @@
+import { useLayoutEffect, useRef } from 'react';
+import { redrawOnChange } from '../redrawOnChange';
+import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
+import type { EditType, ValidationField } from './validationUtils';
+
+/** What a whole text must look like, by input type. Any other type takes everything. */
+const filters = new Map([
+  ['onlyChar', /^[A-Za-z]*$/],
+  ['numAndChar', /^[A-Za-z0-9]*$/],
+  ['onlyNumber', /^[0-9]*$/],
+  ['charAndSpace', /^[A-Za-z\s]*$/],
+  ['engAndSpace', /^[A-Za-z\s]*$/],
+  ['engLetters', /^[A-Za-z0-9 _@./#&+-]*$/],
+  ['engAndNoSpace', /^[A-Za-z0-9_@./#&+-]*$/],
+]);
+
+export type ValidatedTextInputProps = Omit<
+  CustomTextInputProps,
+  'error' | 'errorMessage' | 'onValueChanged' | 'onEndEdit' | 'onFocus'
+> & {
+  model?: ValidationField;
+  /** Not needed where nothing can be typed */
+  onValueChanged?: (text: string, editType: Exclude<EditType, 'countryCode'>) => void;
+  /** What may be typed: a name of `filters` */
+  inputType?: string;
+  /** Shown instead of the model's value: the name of the country whose code that is */
+  countryPicker?: string;
+};
+
+/**
+ * A form's field. It refuses characters that can't be right, reports what the traveller does, and shows what the model
+ * then holds; the form's workflow judges.
+ */
+export const ValidatedTextInput = redrawOnChange(function ValidatedTextInput({
+  model,
+  onValueChanged,
+  inputType = '',
+  textLabel,
+  value,
+  countryPicker,
+  ...input
+}: ValidatedTextInputProps) {
+  const accepted = useRef('');
+  useLayoutEffect(() => {
+    accepted.current = model?.value ?? '';
+  });
+  const change = (text: string) => {
+    if (text !== '' && filters.get(inputType)?.test(text) === false) return;
+    accepted.current = text;
+    onValueChanged?.(text, 'onChange');
+  };
+  return (
+    <CustomTextInput
+      {...input}
+      textLabel={textLabel && model?.mandatory ? `${textLabel} *` : textLabel}
+      value={value || countryPicker || model?.value || ''}
+      error={model?.error}
+      errorMessage={model?.errorMessage}
+      onValueChanged={change}
+      onEndEdit={() => onValueChanged?.(accepted.current, 'endEdit')}
+      onFocus={() => onValueChanged?.(accepted.current, 'onFocus')}
+    />
+  );
+});

@@ -1,0 +1,34 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { translate } from '../../texts/localization';
+import { customColors } from '../styleUtils';
+import { LoaderAnimation } from './LoaderAnimation';
+import { Popup } from './Popup';
+
+/** Covers the screen while everything waits. Nothing but its owner closes it. */
+export const LoadingModal = memo(function LoadingModal({
+  loading,
+  setOnLoadingDone,
+}: {
+  loading: boolean;
+  setOnLoadingDone?: () => void;
+}) {
+  return (
+    <Popup
+      isVisible={loading}
+      motion="fade"
+      backdropColor={customColors.gradientSecondColor}
+      backdropOpacity={0.5}
+      onModalHide={setOnLoadingDone}
+    >
+      <View
+        accessible
+        accessibilityRole="progressbar"
+        accessibilityLabel={translate('spoken_loading')}
+        style={{ alignItems: 'center' }}
+      >
+        <LoaderAnimation size={300} />
+      </View>
+    </Popup>
+  );
+});

@@ -1,0 +1,151 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type Animated, LayoutAnimation, StyleSheet, View } from 'react-native';
+import { appConstants } from '../../app/appConstants';
+import { Button } from '../Button';
+import { leading, useDebounced, useNewest } from '../debounce';
+import { normalizeSize } from '../normalizeSize';
+import { redrawOnChange } from '../redrawOnChange';
+import {
+  customColors,
+  customShadowStyle,
+  LayoutAnimationConfig,
+  customTransitionWithMemo as useTransition,
+} from '../styleUtils';
+
+/** Moves from 0 to 1 while its item opens, and back while it closes */
+export type ChildTransition = Animated.Value;
+
+type Drawing<Item> = {
+  renderHeader(item: Item, index: number, childTransition: ChildTransition, isOpen: boolean): ReactNode;
+  /** Drawn only while the item is open */
+  renderContent(item: Item, index: number, childTransition: ChildTransition): ReactNode;
+  /** Above and below each card */
+  spaceBetweenItems?: number;
+};
+
+type Props<Item> = Drawing<Item> & {
+  data?: readonly Item[];
+  /** A block below the last item */
+  renderExtraContent?(): ReactNode;
+  spaceToExtraContent?: number;
+  /** Opens shortly after the list has come up */
+  initialActiveIndex?: number;
+  /** Draws this item alone */
+  singleItemIndex?: number;
+  /** "baggage" leaves infants out */
+  screenType?: string;
+  /** Called with the item on every press on a header */
+  additionalFunction?(item: Item): void;
+};
+
+/** A list of cards of which one at a time unfolds */
+export const Accordion = <Item extends object>(props: Props<Item>) => <List {...props} />;
+
+const none = -1;
+
+const List = redrawOnChange(function List({
+  data = [],
+  renderHeader,
+  renderContent,
+  renderExtraContent,
+  initialActiveIndex = none,
+  singleItemIndex,
+  spaceBetweenItems = normalizeSize(1.5),
+  spaceToExtraContent = normalizeSize(2),
+  screenType,
+  additionalFunction,
+}: Props<object>) {
+  const [currentItem, setCurrentItem] = useState(none);
+  const open = useDebounced(
+    leading,
+    (index: number) => {
+      LayoutAnimation.configureNext(LayoutAnimationConfig);
+      setCurrentItem(index);
+    },
+    400,
+  );
+
+  const first = useNewest(initialActiveIndex);
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      // With nothing to open, a tap in the next moment is taken
+      if (first.current !== none) open(first.current);
+    }, 200);
+    return () => clearTimeout(timer);
+  }, [first, open]);
+
+  const isShown = (item: object, index: number) =>
+    screenType === 'baggage' ? !isInfant(item) : singleItemIndex === undefined || index === singleItemIndex;
+
+  const press = (item: object, index: number) => {
+    open(index === currentItem ? none : index);
+    additionalFunction?.(item);
+  };
+  const newestPress = useNewest(press);
+  const [onPress] = useState(() => (item: object, index: number) => newestPress.current(item, index));
+
+  return (
+    <>
+      {data.map(
+        (item, index) =>
+          isShown(item, index) && (
+            <Card
+              key={index}
+              item={item}
+              index={index}
+              isOpen={index === currentItem}
+              onPress={onPress}
+              renderHeader={renderHeader}
+              renderContent={renderContent}
+              spaceBetweenItems={spaceBetweenItems}
+            />
+          ),
+      )}
+      {renderExtraContent && <View style={{ marginTop: spaceToExtraContent }}>{renderExtraContent()}</View>}
+    </>
+  );
+});
+
+const isInfant = (item: object) => 'passengerType' in item && item.passengerType === appConstants.PASSENGER_TYPES.INFT;
+
+type CardProps = Drawing<object> & {
+  item: object;
+  index: number;
+  isOpen: boolean;
+  onPress: (item: object, index: number) => void;
+};
+
+const Card = redrawOnChange(function Card({
+  item,
+  index,
+  isOpen,
+  onPress,
+  renderHeader,
+  renderContent,
+  spaceBetweenItems,
+}: CardProps) {
+  const childTransition = useTransition(isOpen, { duration: 200 });
+  return (
+    <View style={[styles.card, { marginVertical: spaceBetweenItems }]}>
+      <View style={styles.inside}>
+        <Button aria-expanded={isOpen} onPress={() => onPress(item, index)} style={styles.header}>
+          {renderHeader(item, index, childTransition, isOpen)}
+        </Button>
+        {isOpen && renderContent(item, index, childTransition)}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    ...customShadowStyle(2, customColors.white),
+    shadowOpacity: 0.1,
+    marginHorizontal: normalizeSize(12),
+    borderRadius: 6,
+  },
+  // Apart from the card: what is clipped casts no shadow
+  inside: { borderRadius: 6, overflow: 'hidden' },
+  // The browser's focus ring, too, would be clipped
+  header: { borderRadius: 6, outlineOffset: -2 },
+});

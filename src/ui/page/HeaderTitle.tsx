@@ -1,0 +1,61 @@
+import { type ColorValue, type StyleProp, type TextStyle, View } from 'react-native';
+import { CustomText } from '../CustomText';
+import { normalizeSize, type SizeSet, sizes as screenSizes } from '../normalizeSize';
+import { Picture } from '../pictures/Picture';
+import type { PictureName } from '../pictures/pictures';
+import { customColors } from '../styleUtils';
+
+export type HeaderTitleProps = {
+  title?: string;
+  /** A route takes the title's place: two codes or city names */
+  headerWithPort?: { depPort: string; arrPort: string };
+  /** Stands above the title */
+  image?: PictureName;
+  color?: ColorValue;
+  sizes?: SizeSet;
+};
+
+/** The middle of a header bar */
+export function HeaderTitle({
+  title,
+  headerWithPort,
+  image,
+  color = customColors.black,
+  sizes = screenSizes,
+}: HeaderTitleProps) {
+  const fontSize = fittingSize(headerWithPort ? `${headerWithPort.depPort} ✈ ${headerWithPort.arrPort}` : title);
+  return (
+    <View style={{ maxWidth: '100%', alignItems: 'center' }}>
+      {image && (
+        <Picture
+          name={image}
+          width={normalizeSize(100)}
+          height={normalizeSize(40)}
+          style={{ marginBottom: sizes.ns_4 }}
+        />
+      )}
+      {headerWithPort ? (
+        <View
+          accessible
+          accessibilityRole="header"
+          style={{ maxWidth: '100%', flexDirection: 'row', alignItems: 'center' }}
+        >
+          <Line text={headerWithPort.depPort} fontSize={fontSize} style={{ color, flexShrink: 1 }} />
+          <Picture name="qvx_ic_flight_row_plane_blue" size={sizes.ns_12} style={{ marginHorizontal: sizes.ns_6 }} />
+          <Line text={headerWithPort.arrPort} fontSize={fontSize} style={{ color, flexShrink: 1 }} />
+        </View>
+      ) : (
+        title !== '' && <Line text={title} fontSize={fontSize} accessibilityRole="header" style={{ color }} />
+      )}
+    </View>
+  );
+}
+
+/** Some 23 capitals fill a bar; a longer title is written smaller, so that it can be read to its end. */
+const fittingSize = (title = '') => Math.max(8, Math.min(12, (12 * 23) / title.length));
+
+type LineProps = { text?: string; fontSize: number; accessibilityRole?: 'header'; style: StyleProp<TextStyle> };
+
+const Line = ({ text, ...rest }: LineProps) => (
+  <CustomText label={text?.toUpperCase()} fontWeight="bold" numberOfLines={1} {...rest} />
+);
