@@ -3,15 +3,17 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { actionTypes } from '../../store/actionTypes';
 import { translate } from '../../texts/localization';
-import { Checkbox } from '../fields/Checkbox';
-import { CircleCheckBox } from '../fields/CircleCheckBox';
-import { SegmentedSwitch } from '../fields/SegmentedSwitch';
+import {
+  Breadcrumb,
+  Checkbox,
+  CircleCheckBox,
+  HeaderBar,
+  HeaderWithPNR,
+  PictureButton,
+  ScreenFooter,
+  SegmentedSwitch,
+} from '../coreComponents';
 import { normalizeSize, sizes } from '../normalizeSize';
-import { PictureButton } from '../PictureButton';
-import { Breadcrumb } from '../page/Breadcrumb';
-import { HeaderBar } from '../page/HeaderBar';
-import { HeaderWithPNR } from '../page/HeaderWithPNR';
-import { ScreenFooter } from '../page/ScreenFooter';
 import { Picture } from '../pictures/Picture';
 import { Row, Sample } from './Sample';
 

@@ -3,13 +3,15 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { currentLanguage, translate } from '../../texts/localization';
-import { CountryPickerWithTextInput } from '../fields/CountryPickerWithTextInput';
-import { CustomTextInput } from '../fields/CustomTextInput';
-import { DateInputField } from '../fields/DateInputField';
-import { PhoneNumberInput2 } from '../fields/PhoneNumberInput2';
-import { PnrSearch } from '../fields/PnrSearch';
-import { SearchInput } from '../fields/SearchInput';
-import { ValidatedTextInput } from '../fields/ValidatedTextInput';
+import {
+  CountryPickerWithTextInput,
+  CustomTextInput,
+  DateInputField,
+  PhoneNumberInput2,
+  PnrSearch,
+  SearchInput,
+  ValidatedTextInput,
+} from '../coreComponents';
 import {
   answerFieldEvent,
   datePickerValdition,

@@ -3,18 +3,20 @@ import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { translate } from '../../texts/localization';
-import { CustomButton } from '../CustomButton';
-import { CustomText } from '../CustomText';
+import {
+  BookingEndModal,
+  BottomSheet,
+  ConfirmPopup,
+  CustomButton,
+  CustomText,
+  InfoModal,
+  InlineLoading,
+  LoadingModal,
+  ModalFooter,
+  ModalHeader,
+  SheetScreen,
+} from '../coreComponents';
 import { normalizeSize, sizes } from '../normalizeSize';
-import { BookingEndModal } from '../overlays/BookingEndModal';
-import { BottomSheet } from '../overlays/BottomSheet';
-import { ConfirmPopup } from '../overlays/ConfirmPopup';
-import { InfoModal } from '../overlays/InfoModal';
-import { InlineLoading } from '../overlays/InlineLoading';
-import { LoadingModal } from '../overlays/LoadingModal';
-import { ModalFooter } from '../overlays/ModalFooter';
-import { ModalHeader } from '../overlays/ModalHeader';
-import { SheetScreen } from '../overlays/SheetScreen';
 import { customColors } from '../styleUtils';
 import { Sample } from './Sample';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { CustomText } from '../CustomText';
+import { CustomText } from '../coreComponents';
 import { normalizeSize, sizes } from '../normalizeSize';
 import { Picture } from '../pictures/Picture';
 import { type PictureName, pictureSize, pictures } from '../pictures/pictures';

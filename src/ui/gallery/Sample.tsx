@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { CustomText } from '../CustomText';
+import { CustomText } from '../coreComponents';
 import { sizes } from '../normalizeSize';
 import { customColors } from '../styleUtils';
 

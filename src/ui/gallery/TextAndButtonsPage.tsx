@@ -1,11 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { translate } from '../../texts/localization';
-import { CustomButton } from '../CustomButton';
 import { CustomText, runningLine } from '../CustomText';
-import { CountView } from '../fields/CountView';
-import { GradientButton } from '../GradientButton';
-import { GradientFace } from '../GradientFace';
+import { CountView, CustomButton, GradientButton, GradientFace } from '../coreComponents';
 import { normalizeSize } from '../normalizeSize';
 import { customColors, flexHelper } from '../styleUtils';
 import { Row, Sample } from './Sample';
