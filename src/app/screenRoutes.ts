@@ -117,5 +117,3 @@ export const screenRoutes = {
   NOTIFICATION_SCREEN: 'NotificationScreen',
   NOTIFICATION_DETAIL_SCREEN: 'NotificationDetailScreen',
 } as const;
-
-export type ScreenRoute = (typeof screenRoutes)[keyof typeof screenRoutes];
