@@ -50,7 +50,10 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
     [bkHandleBestPriceClicked, navigation],
   );
 
-  const open = (route: string) => () => navigation.navigate(route);
+  // The buttons answer late: by then another press may have led away
+  const open = (route: string) => () => {
+    if (navigation.isFocused()) navigation.navigate(route);
+  };
   return (
     <BackPressWrapper>
       <View style={styles.screen}>
