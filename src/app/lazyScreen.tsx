@@ -47,7 +47,8 @@ export function lazyScreen<Props extends object>(
     }, [Screen, failures]);
     return Screen ? <Screen {...props} /> : <Waiting ground={ground} isCutOff={failures > 0} />;
   }
-  return Object.assign(LazyScreen, { preload });
+  // Where that fails, the screen itself tries again
+  return Object.assign(LazyScreen, { preload: () => preload().catch(() => {}) });
 }
 
 /** In the place of the screen, with the way back that the screen itself will have */
