@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { ConfigNavigator } from '../home/ConfigNavigator';
-import { GuestNavigator } from '../home/GuestNavigator';
+import { ConfigNavigator } from '../home/welcome/ConfigNavigator';
+import { GuestNavigator } from '../home/welcome/GuestNavigator';
 import { KeyboardProvider } from '../platform/keyboard';
 import { MainDrawerNavigation } from './MainDrawerNavigation';
 import { screenRoutes } from './screenRoutes';

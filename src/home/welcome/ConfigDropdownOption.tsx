@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import type { appConstants } from '../app/appConstants';
-import { Button } from '../ui/Button';
-import { CustomText } from '../ui/CustomText';
-import { sizes } from '../ui/normalizeSize';
-import { Picture } from '../ui/pictures/Picture';
-import { customColors } from '../ui/styleUtils';
+import type { appConstants } from '../../app/appConstants';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { sizes } from '../../ui/normalizeSize';
+import { Picture } from '../../ui/pictures/Picture';
+import { customColors } from '../../ui/styleUtils';
 
 export type ConfigType = keyof typeof appConstants.CONFIG_TYPES;
 

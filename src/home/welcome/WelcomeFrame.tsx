@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isNotchedIphone } from '../platform/device';
-import { normalizeSize, sizes } from '../ui/normalizeSize';
-import { Picture } from '../ui/pictures/Picture';
-import { customColors } from '../ui/styleUtils';
+import { isNotchedIphone } from '../../platform/device';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { Picture } from '../../ui/pictures/Picture';
+import { customColors } from '../../ui/styleUtils';
 
 /** The blue ground with the airline's name, on which a new traveller is received */
 export const WelcomeFrame = ({ children }: { children: ReactNode }) => (

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenRoutes } from '../app/screenRoutes';
+import { screenRoutes } from '../../app/screenRoutes';
 import {
   CountryPickerScreen,
   ForgotPasswordScreen,
@@ -8,7 +8,7 @@ import {
   RegisterScreen,
   type RoutesWithPickers,
   WebviewScreen,
-} from '../app/sharedScreens';
+} from '../../app/sharedScreens';
 import { GuestScreen } from './GuestScreen';
 
 const Stack = createNativeStackNavigator<RoutesWithPickers>();

@@ -1,15 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { Navigation } from '../app/navigationRef';
-import { screenRoutes } from '../app/screenRoutes';
-import { translate } from '../texts/localization';
-import { CustomButton } from '../ui/CustomButton';
-import { CustomText, runningLine } from '../ui/CustomText';
-import { normalizeSize, sizes } from '../ui/normalizeSize';
-import { Carousel } from '../ui/page/Carousel';
-import { Picture } from '../ui/pictures/Picture';
-import { customColors, flexHelper, isTablet } from '../ui/styleUtils';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { translate } from '../../texts/localization';
+import { CustomButton } from '../../ui/CustomButton';
+import { CustomText, runningLine } from '../../ui/CustomText';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { Carousel } from '../../ui/page/Carousel';
+import { Picture } from '../../ui/pictures/Picture';
+import { customColors, flexHelper, isTablet } from '../../ui/styleUtils';
 import { MovingMap } from './MovingMap';
 import { WelcomeFrame } from './WelcomeFrame';
 

@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { Button } from '../ui/Button';
-import { CustomText } from '../ui/CustomText';
-import { leading, trailing, useDebounced } from '../ui/debounce';
-import { normalizeSize, sizes } from '../ui/normalizeSize';
-import { ArrowImage } from '../ui/page/ArrowImage';
-import { Picture } from '../ui/pictures/Picture';
-import type { PictureName } from '../ui/pictures/pictures';
-import { customColors, customShadowStyle, LayoutAnimationConfig } from '../ui/styleUtils';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { leading, trailing, useDebounced } from '../../ui/debounce';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { ArrowImage } from '../../ui/page/ArrowImage';
+import { Picture } from '../../ui/pictures/Picture';
+import type { PictureName } from '../../ui/pictures/pictures';
+import { customColors, customShadowStyle, LayoutAnimationConfig } from '../../ui/styleUtils';
 import { ConfigDropdownOption, type ConfigType } from './ConfigDropdownOption';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { screenRoutes } from '../app/screenRoutes';
-import { PortPickerScreen, type RoutesWithPickers } from '../app/sharedScreens';
+import { screenRoutes } from '../../app/screenRoutes';
+import { PortPickerScreen, type RoutesWithPickers } from '../../app/sharedScreens';
 import { ConfigScreen } from './ConfigScreen';
 
 const Stack = createNativeStackNavigator<RoutesWithPickers>();

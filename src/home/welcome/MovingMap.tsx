@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, useWindowDimensions, View } from 'react-native';
-import { Picture } from '../ui/pictures/Picture';
-import { pictureSize } from '../ui/pictures/pictures';
+import { Picture } from '../../ui/pictures/Picture';
+import { pictureSize } from '../../ui/pictures/pictures';
 
 const { width } = pictureSize('qvx_ic_background_map');
 

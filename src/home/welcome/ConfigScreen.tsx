@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { appConstants } from '../app/appConstants';
-import type { Navigation } from '../app/navigationRef';
-import { useActions, useSlices } from '../store/useStore';
-import { translate } from '../texts/localization';
-import { CustomText, runningLine } from '../ui/CustomText';
-import { GradientButton } from '../ui/GradientButton';
-import { normalizeSize, sizes } from '../ui/normalizeSize';
-import { Picture } from '../ui/pictures/Picture';
-import { customColors, customShadowStyle, flexHelper, isTablet } from '../ui/styleUtils';
+import { appConstants } from '../../app/appConstants';
+import type { Navigation } from '../../app/navigationRef';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { CustomText, runningLine } from '../../ui/CustomText';
+import { GradientButton } from '../../ui/GradientButton';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { Picture } from '../../ui/pictures/Picture';
+import { customColors, customShadowStyle, flexHelper, isTablet } from '../../ui/styleUtils';
 import { ConfigDropdown } from './ConfigDropdown';
 import { WelcomeFrame } from './WelcomeFrame';
 
