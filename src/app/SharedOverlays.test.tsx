@@ -2,12 +2,10 @@
 import { act } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { type RootState, rootReducer } from '../store/rootReducer';
-import { enTranslations } from '../texts/enTranslations';
-import { setI18nConfig } from '../texts/localization';
 import { mountForTest, pass } from '../ui/mountForTest';
 import { setMainLoadingVisibility, showHideMainInfoModal } from './initialActions';
 import { LocalNotificationRefHolder } from './messages/LocalNotificationRefHolder';
@@ -19,11 +17,6 @@ vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
-afterEach(() => {
-  vi.useRealTimers();
-  document.body.replaceChildren();
 });
 
 function mountOverlays() {

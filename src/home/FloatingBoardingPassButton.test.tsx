@@ -1,8 +1,6 @@
 /** @vitest-environment happy-dom */
 import { act } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { enTranslations } from '../texts/enTranslations';
-import { setI18nConfig } from '../texts/localization';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { mountForTest, pass } from '../ui/mountForTest';
 import { FloatingBoardingPassButton } from './FloatingBoardingPassButton';
 
@@ -35,10 +33,6 @@ function drag(...steps: [x: number, y: number][]) {
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 test('follows the finger, and rests at the edge that it was going to', () => {

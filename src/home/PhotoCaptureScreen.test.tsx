@@ -4,8 +4,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, type ComponentProps, useEffect, useImperativeHandle } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { BackCamera } from '../platform/BackCamera';
-import { enTranslations } from '../texts/enTranslations';
-import { setI18nConfig } from '../texts/localization';
 import { mountForTest, press } from '../ui/mountForTest';
 import { PhotoCaptureScreen } from './PhotoCaptureScreen';
 
@@ -46,8 +44,6 @@ vi.mock('expo-image-manipulator', () => ({
 const Stack = createNativeStackNavigator<{ Photo: undefined }>();
 
 beforeEach(() => {
-  setI18nConfig('en', JSON.stringify(enTranslations));
-  document.body.replaceChildren();
   mountForTest(
     <NavigationContainer>
       <Stack.Navigator>

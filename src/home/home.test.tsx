@@ -9,8 +9,6 @@ import type { MemberData } from '../gateway/memberRecords';
 import { settings } from '../platform/settings';
 import { actionTypes } from '../store/actionTypes';
 import { testStore } from '../store/testStore';
-import { enTranslations } from '../texts/enTranslations';
-import { setI18nConfig } from '../texts/localization';
 import { mountForTest, press } from '../ui/mountForTest';
 
 // The device asks its newest listener first, and leaves the app when none has handled the press
@@ -36,7 +34,6 @@ let remove: () => void;
 
 beforeEach(async () => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
   store = testStore();
   ({ remove } = mountForTest(
     <Provider store={store}>
@@ -49,7 +46,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   remove();
-  vi.useRealTimers();
 });
 
 const pressed = async (name: string) => {

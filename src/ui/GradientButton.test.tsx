@@ -1,14 +1,10 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GradientButton, type GradientButtonProps } from './GradientButton';
 import { mountForTest, pass, press } from './mountForTest';
 
 beforeEach(() => {
   vi.useFakeTimers();
-});
-afterEach(() => {
-  vi.useRealTimers();
-  document.body.replaceChildren();
 });
 
 test('a burst of presses acts once, 400 ms after its last, with the inputs of that moment', () => {

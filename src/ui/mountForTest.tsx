@@ -1,12 +1,27 @@
 import { act, type ReactElement } from 'react';
-import { createRoot } from 'react-dom/client';
-import { vi } from 'vitest';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, vi } from 'vitest';
+import { enTranslations } from '../texts/enTranslations';
+import { setI18nConfig } from '../texts/localization';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+const mounted: Root[] = [];
+
+// Every test that draws begins in English, and leaves nothing behind
+beforeEach(() => setI18nConfig('en', JSON.stringify(enTranslations)));
+afterEach(() => {
+  act(() => {
+    for (const root of mounted.splice(0)) root.unmount();
+  });
+  document.body.replaceChildren();
+  vi.useRealTimers();
+});
 
 /** Draws a component in a test's document, for files that begin with `@vitest-environment happy-dom`. */
 export function mountForTest(element: ReactElement) {
   const root = createRoot(document.body.appendChild(document.createElement('div')));
+  mounted.push(root);
   const draw = (next: ReactElement) => act(() => root.render(next));
   draw(element);
   return { draw, remove: () => act(() => root.unmount()) };

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { mountForTest, pass } from './mountForTest';
 import { createClock, runTiming, customTransitionWithMemo as useTransition } from './styleUtils';
 
@@ -8,9 +8,6 @@ vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
 
 beforeEach(() => {
   vi.useFakeTimers();
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 test('a flag that turns back half-way sends its value back from where it is', () => {

@@ -8,7 +8,6 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
 import { MainNavigation } from '../MainNavigation';
@@ -22,7 +21,6 @@ let raised: string[];
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
   raised = [];
   store = testStore(function* () {
     while (true) raised.push((yield* take('*')).type);
@@ -30,7 +28,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   screen.remove();
-  vi.useRealTimers();
 });
 
 const settle = (change = () => {}, milliseconds = 1000) =>

@@ -2,11 +2,9 @@
 import { act, type ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { initialReducer } from '../../app/initialSlice';
 import { rootReducer } from '../../store/rootReducer';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { fareOf, optionOf, stripOf } from '../search/testFlights';
@@ -17,11 +15,6 @@ vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
-afterEach(() => {
-  vi.useRealTimers();
-  document.body.replaceChildren();
 });
 
 const ports = [{ code: 'AAA', cityName: 'Alphaville', portName: 'Alphaville Airport', countryName: 'Tunisia' }];

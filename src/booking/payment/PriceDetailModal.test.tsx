@@ -2,20 +2,11 @@
 import { act } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { rootReducer } from '../../store/rootReducer';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { PriceDetailModal } from './PriceDetailModal';
 import { type PaymentState, paymentReducer } from './paymentSlice';
-
-beforeEach(() => {
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
-afterEach(() => {
-  document.body.replaceChildren();
-});
 
 function show(prices: Partial<PaymentState>) {
   const onModalHide = vi.fn();

@@ -7,19 +7,14 @@ import type { Navigation } from '../../app/navigationRef';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { useActions, useSlices } from '../../store/useStore';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { enter, mountForTest, pass, press } from '../../ui/mountForTest';
 import { PortPicker } from './PortPicker';
 import { type PortPickerParams, PortPickerScreen } from './PortPickerScreen';
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
 });
 afterEach(() => {
-  vi.useRealTimers();
-  document.body.replaceChildren();
   localStorage.clear();
 });
 

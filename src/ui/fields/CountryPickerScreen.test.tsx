@@ -2,20 +2,12 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { mountForTest, pass, press } from '../mountForTest';
 import { type CountryPickerParams, CountryPickerScreen, searchCountries } from './CountryPickerScreen';
 
-setI18nConfig('en', JSON.stringify(enTranslations));
-
 beforeEach(() => {
   vi.useFakeTimers();
-});
-afterEach(() => {
-  vi.useRealTimers();
-  document.body.replaceChildren();
 });
 
 test.each([

@@ -3,8 +3,6 @@ import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setClock } from '../../platform/clock';
 import type * as DatePicker from '../../platform/DatePicker';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { enter, mountForTest, pass, press, textField } from '../mountForTest';
 import { DateInputField } from './DateInputField';
 
@@ -16,16 +14,12 @@ vi.mock('../../platform/DatePicker', async (load) => ({
   },
 }));
 
-setI18nConfig('en', JSON.stringify(enTranslations));
-
 beforeEach(() => {
   vi.useFakeTimers();
   setClock(() => new Date(2025, 5, 15, 0, 10).getTime());
 });
 afterEach(() => {
-  vi.useRealTimers();
   setClock();
-  document.body.replaceChildren();
   device.openDateDialog = undefined;
 });
 

@@ -1,15 +1,10 @@
 // @vitest-environment happy-dom
 import { act, useState } from 'react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { countriesByIso2 } from '../../texts/countries';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { enter, mountForTest, press, textField } from '../mountForTest';
 import { PhoneNumberInput2 } from './PhoneNumberInput2';
 import { answerFieldEvent } from './validationUtils';
-
-setI18nConfig('en', JSON.stringify(enTranslations));
-afterEach(() => document.body.replaceChildren());
 
 test('a typed number comes in its country’s groups, then with the dial code that the button shows', () => {
   const navigate = vi.fn();

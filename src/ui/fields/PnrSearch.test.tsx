@@ -1,12 +1,8 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { expect, test, vi } from 'vitest';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { enter, mountForTest, textField } from '../mountForTest';
 import { PnrSearch } from './PnrSearch';
-
-setI18nConfig('en', JSON.stringify(enTranslations));
 
 const field = { value: '', error: false, errorMessage: '', mandatory: true, validation: () => true };
 const model = { bookingId: field, name: field, surname: field };

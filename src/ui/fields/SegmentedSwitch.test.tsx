@@ -1,11 +1,7 @@
 // @vitest-environment happy-dom
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { mountForTest, press } from '../mountForTest';
 import { SegmentedSwitch } from './SegmentedSwitch';
-
-afterEach(() => {
-  document.body.replaceChildren();
-});
 
 const options = [
   { label: 'ONE WAY', value: 'ONE_WAY' },

@@ -1,13 +1,8 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
-import { afterEach, expect, test, vi } from 'vitest';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { expect, test, vi } from 'vitest';
 import { enter, mountForTest, press, textField } from '../mountForTest';
 import { ValidatedTextInput, type ValidatedTextInputProps } from './ValidatedTextInput';
-
-setI18nConfig('en', JSON.stringify(enTranslations));
-afterEach(() => document.body.replaceChildren());
 
 function mountField(props: ValidatedTextInputProps, value = '') {
   const onValueChanged = vi.fn();

@@ -2,10 +2,8 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import type { Navigation } from '../../app/navigationRef';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { mountForTest, press } from '../mountForTest';
 import { BookingEndModal } from './BookingEndModal';
 
@@ -13,10 +11,8 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 const closeModal = vi.fn();
 const cancelBooking = vi.fn();
 
-beforeEach(() => setI18nConfig('en', JSON.stringify(enTranslations)));
 afterEach(() => {
   vi.clearAllMocks();
-  document.body.replaceChildren();
 });
 
 /** The app's stacks, three deep as in the booking flow, with the question over the second passenger screen. */

@@ -1,7 +1,5 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CustomText } from '../CustomText';
 import { mountForTest, pass, press } from '../mountForTest';
 import { InfoModal } from './InfoModal';
@@ -12,11 +10,6 @@ vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
-afterEach(() => {
-  vi.useRealTimers();
-  document.body.replaceChildren();
 });
 
 test('reports that it has gone: once, after it really left, and not when it comes back on its way out', () => {

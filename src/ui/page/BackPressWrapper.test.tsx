@@ -2,7 +2,7 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, useState } from 'react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CustomButton } from '../CustomButton';
 import { mountForTest, pass, press } from '../mountForTest';
 import { BackPressWrapper } from './BackPressWrapper';
@@ -19,9 +19,6 @@ const pressDeviceBack = () => device.listeners.some((listener) => listener());
 
 beforeEach(() => {
   vi.useFakeTimers();
-});
-afterEach(() => {
-  vi.useRealTimers();
 });
 
 test("the device's back button runs the newest handler of the screen in front, and never leaves a screen by itself", () => {

@@ -1,17 +1,10 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { mountForTest, pass, press } from '../mountForTest';
 import { HeaderBar } from './HeaderBar';
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
-afterEach(() => {
-  vi.useRealTimers();
-  document.body.replaceChildren();
 });
 
 test('back acts on the first press of a burst, and every press begins the quiet anew', () => {

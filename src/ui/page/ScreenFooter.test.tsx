@@ -2,20 +2,11 @@
 import { act } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { actionTypes } from '../../store/actionTypes';
 import { rootReducer } from '../../store/rootReducer';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { mountForTest, press } from '../mountForTest';
 import { ScreenFooter } from './ScreenFooter';
-
-beforeEach(() => {
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
-afterEach(() => {
-  document.body.replaceChildren();
-});
 
 const nothing = () => {};
 

@@ -6,7 +6,6 @@ import { SegmentRow } from './SegmentRow';
 
 afterEach(() => {
   setClock();
-  document.body.replaceChildren();
 });
 
 const ports = [{ code: 'TUN', cityName: 'Tunis', portName: 'Carthage', countryName: 'Tunisia' }];

@@ -6,8 +6,6 @@ import { Linking, Platform } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { alert } from '../../platform/alert';
 import { KeyboardProvider } from '../../platform/keyboard';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { mountForTest, pass, press } from '../mountForTest';
 import { type WebviewParams, WebviewScreen } from './WebviewScreen';
 
@@ -22,10 +20,8 @@ vi.mock('../../platform/alert', () => ({ alert: vi.fn() }));
 
 beforeEach(() => {
   vi.useFakeTimers();
-  setI18nConfig('en', JSON.stringify(enTranslations));
 });
 afterEach(() => {
-  vi.useRealTimers();
   vi.restoreAllMocks();
   Platform.OS = 'web';
 });
