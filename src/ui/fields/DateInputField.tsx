@@ -19,30 +19,13 @@ type Props = DateQuestion &
 
 /** A form's field for one day. Its picker offers the days that make sense, and opens at the one that the field holds. */
 export const DateInputField = redrawOnChange(function DateInputField({
-  item,
-  minMax,
-  departureDate,
-  returnDate,
-  isJourneyDomestic,
-  initialAgeLimits,
-  bookingCreateDate,
-  flowType,
   onValueChanged,
   isDisabled,
   loyaltyColor,
   accessibilityLabel,
   ...field
 }: Props) {
-  const range = dateRange({
-    item,
-    minMax,
-    departureDate,
-    returnDate,
-    isJourneyDomestic,
-    initialAgeLimits,
-    bookingCreateDate,
-    flowType,
-  });
+  const range = dateRange(field);
   const held = readDate(field.model?.value ?? '', 'DD.MM.YYYY');
   const isOffered = held >= range.minDate && held <= range.maxDate;
   return (

@@ -61,8 +61,6 @@ export function FieldText({
   noCapital,
   inputRef,
   autoCapitalize,
-  keyboardType,
-  secureTextEntry,
   style,
   ...rest
 }: FieldTextProps & { style?: StyleProp<TextStyle> }) {
@@ -91,8 +89,6 @@ export function FieldText({
       placeholder={placeholderText}
       placeholderTextColor={placeholderTextColor}
       autoCapitalize={noCapital ? 'none' : autoCapitalize}
-      keyboardType={keyboardType}
-      secureTextEntry={secureTextEntry}
       onChangeText={(text) => onValueChanged?.(text)}
       // The browser knows no end of editing
       onBlur={() => onEndEdit?.()}
