@@ -116,7 +116,9 @@ test.each([
 
 test('a day takes the current time', () => {
   const day = readDate('10.07.2025', 'DD.MM.YYYY');
-  expect(dayjs(updateHourMinuteSecondOfTimeValue(day)).format('DD.MM.YYYY HH:mm:ss')).toBe('10.07.2025 14:30:15');
+  const timed = updateHourMinuteSecondOfTimeValue(day);
+  expect(dayjs(timed).format('DD.MM.YYYY HH:mm:ss')).toBe('10.07.2025 14:30:15');
+  expect(momentFormatHelper(timed, 'DD.MM.YYYY')).toBe('10.07.2025');
   expect(updateHourMinuteSecondOfTimeValue(undefined)).toBe('');
   expect(updateHourMinuteSecondOfTimeValue('10.07.2025')).toBeUndefined();
 });

@@ -138,5 +138,8 @@ export function updateHourMinuteSecondOfTimeValue(value: Dayjs | string | null |
   if (!value) return '';
   if (typeof value === 'string') return undefined;
   const time = dayjs(now());
-  return value.hour(time.hour()).minute(time.minute()).second(time.second());
+  const date = value.hour(time.hour()).minute(time.minute()).second(time.second());
+  const source = readWith.get(value);
+  if (source) readWith.set(date, source);
+  return date;
 }

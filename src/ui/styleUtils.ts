@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { isTablet as isTabletDevice } from '../platform/device';
 import { translate } from '../texts/localization';
+import { upperFirst } from './dateUtils';
 
 export const customColors = {
   mainBlue: '#014A99',
@@ -195,13 +196,11 @@ export function decideTitle(name: string): string {
   return family ? translate(family.title) : '';
 }
 
-const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
-
 export const firstLetterUppercase = (text?: string | null): string =>
-  typeof text === 'string' ? capitalised(text.toLowerCase()) : (text ?? '');
+  typeof text === 'string' ? upperFirst(text.toLowerCase()) : (text ?? '');
 
 export const firstLetterUppercaseForLongString = <T extends string | null | undefined>(text: T) =>
-  typeof text === 'string' ? text.toLowerCase().split(' ').map(capitalised).join(' ') : text;
+  typeof text === 'string' ? text.toLowerCase().split(' ').map(upperFirst).join(' ') : text;
 
 /** Spaces become "_", or hyphens where there's no space. A text without a letter, a date say, stays as it is. */
 export function formatWithUnderscore(text?: string | null): string | undefined {

@@ -20,7 +20,7 @@ type Props = Pick<PopupProps, 'isVisible' | 'onBack' | 'onBackdropPress' | 'onMo
 export function ConfirmPopup({ text, left, right, withMainAction, ...popup }: Props) {
   return (
     <Popup {...popup} backdropOpacity={withMainAction ? 0.3 : 0.2}>
-      <View style={[customShadowStyle(4, customColors.white), styles.card]}>
+      <View style={[customShadowStyle(4, customColors.white), styles.card, withMainAction && styles.roundCard]}>
         {withMainAction ? (
           <Picture name="qvx_ic_caution" size={normalizeSize(40)} color={customColors.mainBlue} />
         ) : (
@@ -52,7 +52,8 @@ export function ConfirmPopup({ text, left, right, withMainAction, ...popup }: Pr
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 5, padding: sizes.ns_12, alignItems: 'center' },
+  card: { borderRadius: 4, padding: sizes.ns_12, alignItems: 'center' },
+  roundCard: { borderRadius: 5 },
   question: { textAlign: 'center', lineHeight: runningLine(13), marginTop: sizes.ns_22 },
   choices: {
     alignSelf: 'stretch',

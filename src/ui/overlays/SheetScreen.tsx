@@ -20,17 +20,18 @@ type Props = {
 /** The frame of a sheet that is a route of its own, on a transparent card. The ground darkens once the sheet has risen. */
 export function SheetScreen({ onClosed, children }: Props) {
   const [dimness] = useState(() => new Animated.Value(0));
-  const closing = useRef(false);
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
     const dim = fade(dimness, 0.4, 500);
     dim.start();
     return () => dim.stop();
   }, [dimness]);
+  // Left by other means meanwhile, it must not pop the screen beneath
+  useEffect(() => () => clearTimeout(closing.current), []);
   const close = () => {
     if (closing.current) return;
-    closing.current = true;
     fade(dimness, 0).start();
-    setTimeout(onClosed, 100);
+    closing.current = setTimeout(onClosed, 100);
   };
   return (
     <View style={styles.screen}>
