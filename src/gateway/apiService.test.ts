@@ -576,10 +576,10 @@ test('a refusal reaches the caller as the service sent it, but where the call ma
   expect(await apiService.getCheckinExpectedSeat('K', 's1', [passenger], 'c1')).toEqual([]);
   expect(await apiService.getCheckinAvailablePassengersSafely('K', 's1', 'c1')).toBe('checkin_is_not_available');
 
-  answer = (response) => response.writeHead(502).end('<h1>Bad gateway</h1>');
-  await expect(apiService.getPorts('K')).rejects.toMatchObject({
-    response: { status: 502, data: '<h1>Bad gateway</h1>' },
-  });
+  for (const data of ['<h1>Bad gateway</h1>', '[upstream] down']) {
+    answer = (response) => response.writeHead(502).end(data);
+    await expect(apiService.getPorts('K')).rejects.toMatchObject({ response: { status: 502, data } });
+  }
 });
 
 test('without an answer there is no response: the connection broke, or the time ran out', async () => {

@@ -53,7 +53,7 @@ async function send(
     response = {
       status: answer.status,
       headers: Object.fromEntries(answer.headers),
-      data: parsed(await answer.text()),
+      data: parsed(await answer.text(), answer.ok),
       address: answer.url,
     };
   } catch {
@@ -70,13 +70,13 @@ async function send(
 
 /**
  * The text itself where it isn't JSON. What only begins like JSON was cut off on its way: Android hands out what had
- * come by then, without a word.
+ * come by then, without a word. A refusal counts all the same.
  */
-function parsed(text: string) {
+function parsed(text: string, mustBeWhole: boolean) {
   try {
     return JSON.parse(text);
   } catch (failure) {
-    if (/^\s*[[{]/.test(text)) throw failure;
+    if (mustBeWhole && /^\s*[[{]/.test(text)) throw failure;
     return text;
   }
 }
