@@ -1,4 +1,4 @@
-import { PricesPage } from '../booking/payment/PricesPage';
+import { PricesPage } from '../booking/prices/PricesPage';
 import { Gallery, type GalleryPages } from '../ui/gallery/Gallery';
 import { galleryPages } from '../ui/gallery/galleryPages';
 

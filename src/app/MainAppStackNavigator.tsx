@@ -7,7 +7,7 @@ import { screenRoutes } from './screenRoutes';
 import { CountryPickerScreen, PortPickerScreen, type RoutesWithPickers, WebviewScreen } from './sharedScreens';
 
 // One line a flow. Once it's built, `lazyScreen` loads its own stack when the traveller first opens it.
-const BookingNavigator = plainFlow('header_search_screen', plainRoutes.booking);
+const BookingNavigator = lazyScreen(async () => (await import('../booking/BookingNavigator')).BookingNavigator);
 const CheckinNavigator = plainFlow('header_check_in', plainRoutes.checkin);
 const LoyaltyNavigator = plainFlow('header_loyalty_login', plainRoutes.loyalty);
 const ManageBookingNavigator = plainFlow('header_manage_booking', plainRoutes.manageBooking);

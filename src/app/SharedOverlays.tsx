@@ -1,4 +1,4 @@
-import { PriceDetailModal } from '../booking/payment/PriceDetailModal';
+import { PriceDetailModal } from '../booking/prices/PriceDetailModal';
 import { useActions, useSlices } from '../store/useStore';
 import { InfoModal } from '../ui/overlays/InfoModal';
 import { LoadingModal } from '../ui/overlays/LoadingModal';

@@ -23,6 +23,7 @@ function open() {
 const settle = (change = () => {}) =>
   act(async () => {
     change();
+    await vi.dynamicImportSettled();
     await vi.advanceTimersByTimeAsync(1000);
   });
 

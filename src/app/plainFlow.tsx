@@ -16,16 +16,16 @@ type Routes = { readonly [route: string]: Routes };
 
 const screen = {};
 
-const serviceKinds: Routes = {
+const serviceKinds = {
   SeatScreen: { SeatScreen: screen, SeatMapPassengerScreen: screen },
   CateringScreen: { CateringScreen: screen, CateringPassengerScreen: screen },
   BaggageScreen: { BaggageScreen: screen },
   VipScreen: { VipScreen: screen, VipPassengerScreen: screen },
   SpeqScreen: { SpeqScreen: screen, SpeqPassengerScreen: screen },
   PetScreen: { PetScreen: screen, PetPassengerScreen: screen },
-};
+} satisfies Routes;
 
-const services: Routes = {
+const services = {
   SsrNavigation: {
     SsrNavigation: screen,
     NavigatorSeatScreen: serviceKinds.SeatScreen,
@@ -36,7 +36,7 @@ const services: Routes = {
     NavigatorPetScreen: serviceKinds.PetScreen,
   },
   ...serviceKinds,
-};
+} satisfies Routes;
 
 const login: Routes = {
   LoginScreen: screen,
@@ -59,25 +59,13 @@ const checkin: Routes = {
 
 /** The routes of the flows that aren't built yet. Each flow takes its own with it into its folder. */
 export const plainRoutes = {
-  booking: {
-    SearchFlightScreen: screen,
-    SelectFlightScreen: screen,
-    CalendarViewScreen: screen,
-    PreInformationScreen: screen,
-    BundleScreen: screen,
-    PassengerInformation: {
-      PassengerScreen: screen,
-      PassengerInformationScreen: screen,
-      QuickPassengerList: screen,
-      ContactInformation: { ContactInformationScreen: screen, ContactTermsPrivacyWeb: screen },
-      LoginScreen: login,
-    },
-    ...services,
-    InsuranceScreen: screen,
-    FlightSummarySSR: screen,
-    ReservationScreen: screen,
-    PaymentWebView: screen,
-    PaymentResultScreen: screen,
+  services,
+  passengers: {
+    PassengerScreen: screen,
+    PassengerInformationScreen: screen,
+    QuickPassengerList: screen,
+    ContactInformation: { ContactInformationScreen: screen, ContactTermsPrivacyWeb: screen },
+    LoginScreen: login,
   },
   checkin,
   loyalty: {

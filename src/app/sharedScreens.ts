@@ -1,5 +1,5 @@
 import type { ParamListBase } from '@react-navigation/native';
-import type { PortPickerParams } from '../booking/search/PortPickerScreen';
+import type { PortPickerParams } from '../booking/ports/PortPickerScreen';
 import type { CountryPickerParams } from '../ui/fields/CountryPickerScreen';
 import { lazyScreen } from './lazyScreen';
 import { plainFlow } from './plainFlow';
@@ -12,7 +12,7 @@ export type RoutesWithPickers = ParamListBase & {
 
 // Registered in several stacks under the same names
 export const PortPickerScreen = lazyScreen(
-  async () => (await import('../booking/search/PortPickerScreen')).PortPickerScreen,
+  async () => (await import('../booking/ports/PortPickerScreen')).PortPickerScreen,
 );
 export const CountryPickerScreen = lazyScreen(
   async () => (await import('../ui/fields/CountryPickerScreen')).CountryPickerScreen,

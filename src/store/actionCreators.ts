@@ -2,11 +2,11 @@
 
 export * from '../app/firebaseActions';
 export * from '../app/initialActions';
+export * from '../booking/dates/datePickerActions';
 export * from '../booking/passengers/passengerActions';
 export * from '../booking/payment/paymentActions';
+export * from '../booking/ports/portActions';
 export * from '../booking/search/bookingActions';
-export * from '../booking/search/datePickerActions';
-export * from '../booking/search/portActions';
 export * from '../checkin/apisActions';
 export * from '../checkin/checkinActions';
 export * from '../flightinfo/flightStatusActions';

@@ -1,12 +1,12 @@
 import { all, call } from 'typed-redux-saga';
 import { firebaseWatcher } from '../app/firebaseSaga';
 import { getInitialServicesWatcher } from '../app/initialSaga';
+import { dateSagaWatcher } from '../booking/dates/dateSaga';
 import { passValueChangedWatcher } from '../booking/passengers/passengerSaga';
 import { callPaymentWatcher } from '../booking/payment/paymentSaga';
-import { callSummaryWatcher } from '../booking/payment/summarySaga';
+import { portWatcher } from '../booking/ports/portSaga';
 import { bookingWatcher } from '../booking/search/bookingSaga';
-import { dateSagaWatcher } from '../booking/search/dateSaga';
-import { portWatcher } from '../booking/search/portSaga';
+import { callSummaryWatcher } from '../booking/summary/summarySaga';
 import { callApisWatcher } from '../checkin/apisSaga';
 import { callCheckinWatcher } from '../checkin/checkinSaga';
 import { flightStatusWatcher } from '../flightinfo/flightStatusSaga';

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Fare } from '../../gateway/availabilityRecords';
 import type { BookingRecord, PassengerType } from '../../gateway/bookingRecord';
 import { testStore } from '../../store/testStore';
-import { fareOf, optionOf, stripOf } from '../search/testFlights';
+import { fareOf, optionOf, stripOf } from '../flights/testFlights';
 
 const eur = (value: number) => ({ value, currency: 'EUR' });
 const part = (passengerType: PassengerType, quantity: number, ...amounts: [number, number, number]) => {

@@ -5,14 +5,14 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
-import { generatePriceDetailDataForSimpleDisplay } from './bookingPrices';
+import { generatePriceDetailDataForSimpleDisplay } from '../prices/bookingPrices';
 import {
   calculateBundlePrice,
   calculatePriceArrayForEachSegmentEachPassengerType,
   calculateTotalAmount,
   generatePriceShowArrayForModal,
   type PriceDetailData,
-} from './farePrices';
+} from '../prices/farePrices';
 
 export function* callPaymentWatcher() {
   yield* newest(actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES, setSelectedFlightPrices);

@@ -1,7 +1,7 @@
 import type { BookingFlight, BookingPassenger, BookingRecord } from '../../gateway/bookingRecord';
 import { sliceReducer } from '../../store/sliceReducer';
-import type { SimplePriceDetailData } from './bookingPrices';
-import type { PriceDetailData } from './farePrices';
+import type { SimplePriceDetailData } from '../prices/bookingPrices';
+import type { PriceDetailData } from '../prices/farePrices';
 
 /** Prices and pays the booking in hand. */
 export type PaymentState = {

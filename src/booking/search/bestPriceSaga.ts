@@ -17,3 +17,5 @@ export function* getBestPrices() {
     payload: { isBestPriceActive: false, bestPriceList: [unpriced()] },
   });
 }
+
+export function* searchFromBestPrice() {}

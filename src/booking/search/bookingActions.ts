@@ -2,8 +2,8 @@ import type { PricedCampaign } from '../../app/initialSlice';
 import type { Navigation } from '../../app/navigationRef';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { JourneyOption } from '../flights/journeyList';
 import type { BookingState, TripType } from './bookingSlice';
-import type { JourneyOption } from './journeyList';
 
 /**
  * "create" is a new search, "update" the same one for another day of the strip or in another currency, "calendar" one

@@ -3,7 +3,7 @@ import type { CheapestFlightsResponse } from '../../gateway/availabilityRecords'
 import type { Segment } from '../../gateway/bookingRecord';
 import { now } from '../../platform/clock';
 import { sliceReducer } from '../../store/sliceReducer';
-import type { JourneyList, JourneyOption, PreInfoFlights } from './journeyList';
+import type { JourneyList, JourneyOption, PreInfoFlights } from '../flights/journeyList';
 
 export type TripType = keyof typeof appConstants.TRIP_TYPES;
 

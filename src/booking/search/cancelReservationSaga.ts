@@ -3,6 +3,7 @@ import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -28,21 +29,10 @@ export const bkCancelReservation = contained(function* ({ payload = {} }: Leave 
 
 /** The airline frees the seats. Where it can't be asked, they come free when the time to pay is over. */
 const releaseBooking = contained(function* () {
-  const { x_conversation_token } = yield* slice('booking');
-  if (!x_conversation_token) return;
-  const { x_key, defaultLanguage } = yield* slice('initial');
-  const { x_loyalty_token } = yield* slice('loyalty');
-  const { selectedCurrency } = yield* slice('payment');
+  const { key, conversationToken, memberToken, language, currency } = yield* callContext();
+  if (!conversationToken) return;
   const body = { purpose: 'PERSIST' as const };
-  yield* call(
-    apiService.cancelBooking,
-    x_key,
-    x_conversation_token,
-    body,
-    x_loyalty_token,
-    defaultLanguage,
-    selectedCurrency,
-  );
+  yield* call(apiService.cancelBooking, key, conversationToken, body, memberToken, language, currency);
 });
 
 function* resetBooking() {

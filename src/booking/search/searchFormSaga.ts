@@ -8,3 +8,9 @@ export function* bkFlightSearchValidation() {
   const payload = isSearchComplete(yield* slice('booking'), yield* slice('port'));
   yield* put({ type: actionTypes.BK_SEARCH_VALIDATED, payload });
 }
+
+export function* switchTripType() {}
+
+export function* bkModifyPassengerCounts() {}
+
+export function* setBookingDate() {}

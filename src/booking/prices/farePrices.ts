@@ -1,5 +1,5 @@
 import type { ExtraCharges } from '../../gateway/availabilityRecords';
-import { chosenFare, chosenPackage, type FlightChoice } from '../search/chosenFlight';
+import { chosenFare, chosenPackage, type FlightChoice } from '../flights/chosenFlight';
 import { addUp } from './money';
 
 /** What the travellers of one type pay together */

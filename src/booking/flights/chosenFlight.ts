@@ -1,6 +1,6 @@
 import type { Fare, FarePackage } from '../../gateway/availabilityRecords';
 import type { BookingFlight } from '../../gateway/bookingRecord';
-import type { BookingState } from './bookingSlice';
+import type { BookingState } from '../search/bookingSlice';
 import type { JourneyList, JourneyOption } from './journeyList';
 
 type ChosenPositions = Pick<BookingState, 'flightSelectionIndexList' | 'fareIndexList' | 'bundleIndexList'>;

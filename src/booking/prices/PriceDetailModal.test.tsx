@@ -5,8 +5,8 @@ import { legacy_createStore } from 'redux';
 import { expect, test, vi } from 'vitest';
 import { rootReducer } from '../../store/rootReducer';
 import { mountForTest, press } from '../../ui/mountForTest';
+import { type PaymentState, paymentReducer } from '../payment/paymentSlice';
 import { PriceDetailModal } from './PriceDetailModal';
-import { type PaymentState, paymentReducer } from './paymentSlice';
 
 function show(prices: Partial<PaymentState>) {
   const onModalHide = vi.fn();

@@ -10,11 +10,11 @@ import { CustomText } from '../../ui/CustomText';
 import { Sample } from '../../ui/gallery/Sample';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
-import { BundleListContent } from './BundleListContent';
-import { FlightSummaryCollapsible } from './FlightSummaryCollapsible';
-import { FlightSummaryDetail } from './FlightSummaryDetail';
+import { BundleListContent } from '../journeys/BundleListContent';
+import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
+import { FlightSummaryDetail } from '../journeys/FlightSummaryDetail';
+import { type PaymentState, paymentReducer } from '../payment/paymentSlice';
 import { PriceDetailModal } from './PriceDetailModal';
-import { type PaymentState, paymentReducer } from './paymentSlice';
 
 const ports = [
   { code: 'TUN', cityName: 'Tunis', portName: 'Tunis Carthage', countryName: 'Tunisia' },

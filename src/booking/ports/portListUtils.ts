@@ -1,8 +1,8 @@
 import type { Port } from '../../gateway/contentRecords';
 import { isRecord } from '../../platform/storage';
 import { translate } from '../../texts/localization';
+import { setEntry } from '../search/setEntry';
 import type { ChosenPort, PortSelectionType } from './portSlice';
-import { setEntry } from './setEntry';
 
 /** An airport that can be chosen */
 export type PickerPort = ChosenPort & { port: string };

@@ -11,7 +11,9 @@ import { reportedAs } from '../../store/reportedAs';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
-import { bkSetSelectedComponentIndex, getBestPrice } from './bookingActions';
+import { bkSetSelectedComponentIndex, getBestPrice } from '../search/bookingActions';
+import { bkFlightSearchValidation } from '../search/searchFormSaga';
+import { setEntry } from '../search/setEntry';
 import type { PortPickerParams } from './PortPickerScreen';
 import {
   addRecent,
@@ -30,8 +32,6 @@ import {
   withRecentArrivals,
 } from './portListUtils';
 import type { ChosenPort, PortSelectionType } from './portSlice';
-import { bkFlightSearchValidation } from './searchFormSaga';
-import { setEntry } from './setEntry';
 import { getTargetPortDispatchType, getTargetPortLists, type PortScreen } from './targetPortLists';
 
 /** What the picker shows lies on the device too, for the next start. */

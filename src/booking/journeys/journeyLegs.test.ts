@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { BookingFlight, Segment } from '../../gateway/bookingRecord';
-import { optionOf } from '../search/testFlights';
+import { optionOf } from '../flights/testFlights';
 import { legsOf } from './journeyLegs';
 
 const [{ segments, ...flight }] = optionOf('401', []).flights;

@@ -7,7 +7,7 @@ import { initialReducer } from '../../app/initialSlice';
 import { rootReducer } from '../../store/rootReducer';
 import { CustomText } from '../../ui/CustomText';
 import { mountForTest, press } from '../../ui/mountForTest';
-import { fareOf, optionOf, stripOf } from '../search/testFlights';
+import { fareOf, optionOf, stripOf } from '../flights/testFlights';
 import { FlightSummaryCollapsible } from './FlightSummaryCollapsible';
 
 // Under the name "test", animations end before they begin.

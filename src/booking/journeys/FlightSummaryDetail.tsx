@@ -6,7 +6,7 @@ import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors, flexHelper } from '../../ui/styleUtils';
-import { chosenFare, chosenPackage, type FlightChoice } from '../search/chosenFlight';
+import { chosenFare, chosenPackage, type FlightChoice } from '../flights/chosenFlight';
 import { BundleListContent } from './BundleListContent';
 import { FareTypeBadge } from './FareTypeBadge';
 import { type JourneyLeg, legsOf, type ShownJourney } from './journeyLegs';

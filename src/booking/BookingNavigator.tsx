@@ -1,0 +1,81 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { plainFlow, plainRoutes } from '../app/plainFlow';
+import { screenRoutes } from '../app/screenRoutes';
+import { isAndroid } from '../ui/styleUtils';
+
+export type BookingRoutes = {
+  SearchFlightScreen: { cancelBookingEnabled?: boolean; targetflow?: string } | undefined;
+  /** City names for the header */
+  SelectFlightScreen: { depPort: string; arrPort: string };
+  CalendarViewScreen: { depPort: string; arrPort: string };
+  PreInformationScreen: undefined;
+  BundleScreen: { depPort: string; arrPort: string; fareType: 'Regular' | 'Promo' };
+  PassengerInformation: undefined;
+  SsrNavigation: object | undefined;
+  CateringScreen: object | undefined;
+  SpeqScreen: object | undefined;
+  PetScreen: object | undefined;
+  BaggageScreen: object | undefined;
+  SeatScreen: object | undefined;
+  VipScreen: object | undefined;
+  InsuranceScreen: undefined;
+  FlightSummarySSR: { title?: string; actionType?: string } | undefined;
+  ReservationScreen: undefined;
+  PaymentWebView: { title: string; url: string; flow: string };
+  PaymentResultScreen: { reservation?: boolean; title?: string; flow?: string };
+};
+
+// One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
+const { services, passengers } = plainRoutes;
+const SearchFlightScreen = plainFlow('header_search_screen');
+const SelectFlightScreen = plainFlow('header_search_screen');
+const CalendarViewScreen = plainFlow('header_search_screen');
+const PreInformationScreen = plainFlow('header_pre_information');
+const BundleScreen = plainFlow('header_search_screen');
+const PassengerInformation = plainFlow('header_search_screen', passengers);
+const SsrNavigator = plainFlow('header_search_screen', services.SsrNavigation);
+const CateringNavigator = plainFlow('header_search_screen', services.CateringScreen);
+const SpeqNavigator = plainFlow('header_search_screen', services.SpeqScreen);
+const PetNavigator = plainFlow('header_search_screen', services.PetScreen);
+const BaggageNavigator = plainFlow('header_search_screen', services.BaggageScreen);
+const SeatNavigator = plainFlow('header_search_screen', services.SeatScreen);
+const VipNavigator = plainFlow('header_search_screen', services.VipScreen);
+const InsuranceScreen = plainFlow('header_search_screen');
+const FlightSummarySSR = plainFlow('header_search_screen');
+const ReservationScreen = plainFlow('header_search_screen');
+const PaymentWebView = plainFlow('header_search_screen');
+const PaymentResultScreen = plainFlow('header_search_screen');
+
+const Stack = createNativeStackNavigator<BookingRoutes>();
+
+const fromRight: NativeStackNavigationOptions = { animation: 'slide_from_right' };
+const card: NativeStackNavigationOptions = isAndroid
+  ? { presentation: 'card' }
+  : { presentation: 'modal', animation: 'slide_from_bottom' };
+
+/** From the search form to the payment's result */
+export const BookingNavigator = () => (
+  <Stack.Navigator
+    initialRouteName={screenRoutes.SEARCH_FLIGHT_SCREEN}
+    screenOptions={{ headerShown: false, gestureEnabled: false }}
+  >
+    <Stack.Screen name={screenRoutes.SEARCH_FLIGHT_SCREEN} component={SearchFlightScreen} />
+    <Stack.Screen name={screenRoutes.SELECT_FLIGHT_SCREEN} component={SelectFlightScreen} />
+    <Stack.Screen name={screenRoutes.CALENDAR_VIEW_SCREEN} component={CalendarViewScreen} />
+    <Stack.Screen name={screenRoutes.PRE_INFORMATION_SCREEN} component={PreInformationScreen} />
+    <Stack.Screen name={screenRoutes.BUNDLE_SCREEN} component={BundleScreen} options={card} />
+    <Stack.Screen name={screenRoutes.PASSENGER_INFORMATIONS_NAV} component={PassengerInformation} />
+    <Stack.Screen name={screenRoutes.NAVIGATOR_SCREEN} component={SsrNavigator} options={fromRight} />
+    <Stack.Screen name={screenRoutes.CATERING_SCREEN} component={CateringNavigator} options={fromRight} />
+    <Stack.Screen name={screenRoutes.SPEQ_SCREEN} component={SpeqNavigator} options={fromRight} />
+    <Stack.Screen name={screenRoutes.PET_SCREEN} component={PetNavigator} options={fromRight} />
+    <Stack.Screen name={screenRoutes.BAGGAGE_SCREEN} component={BaggageNavigator} options={fromRight} />
+    <Stack.Screen name={screenRoutes.SEAT_SCREEN} component={SeatNavigator} />
+    <Stack.Screen name={screenRoutes.VIP_SCREEN} component={VipNavigator} />
+    <Stack.Screen name={screenRoutes.INSURANCE_SCREEN} component={InsuranceScreen} />
+    <Stack.Screen name={screenRoutes.SUMMARY_SCREEN} component={FlightSummarySSR} />
+    <Stack.Screen name={screenRoutes.RESERVATION_SCREEN} component={ReservationScreen} />
+    <Stack.Screen name={screenRoutes.PAYMENT_WEBVIEW_SCREEN} component={PaymentWebView} />
+    <Stack.Screen name={screenRoutes.PAYMENT_RESULT_SCREEN} component={PaymentResultScreen} />
+  </Stack.Navigator>
+);

@@ -1,0 +1,5 @@
+export function* openCalendarView() {}
+
+export function* changeCalendarMonth() {}
+
+export function* selectCalendarDay() {}

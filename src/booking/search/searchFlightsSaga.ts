@@ -1,0 +1,3 @@
+export function* searchFlights() {}
+
+export function* resetAvailProps() {}
