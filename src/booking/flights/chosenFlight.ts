@@ -1,7 +1,7 @@
-import type { Fare, FarePackage } from '../../gateway/availabilityRecords';
+import type { Fare } from '../../gateway/availabilityRecords';
 import type { BookingFlight } from '../../gateway/bookingRecord';
 import type { BookingState } from '../search/bookingSlice';
-import type { JourneyList, JourneyOption } from './journeyList';
+import type { JourneyFare, JourneyList, JourneyOption, JourneyPackage } from './journeyList';
 
 type ChosenPositions = Pick<BookingState, 'flightSelectionIndexList' | 'fareIndexList' | 'bundleIndexList'>;
 
@@ -15,13 +15,13 @@ export const chosenOption = (choice: FlightChoice, leg: number): JourneyOption |
   shownOptions(choice.journeyList, leg)[choice.flightSelectionIndexList[leg]];
 
 /** The chosen flight's fare in the chosen family. A flight with a single fare has no other to choose. */
-export function chosenFare(choice: FlightChoice, leg: number): Fare | undefined {
+export function chosenFare(choice: FlightChoice, leg: number): JourneyFare | undefined {
   const option = chosenOption(choice, leg);
   const family = option?.fareTypes[choice.fareIndexList[leg]]?.displayContainer;
   return option?.fares.length === 1 ? option.fares[0] : option?.fares.findLast(inFamily(family));
 }
 
-export const chosenPackage = (choice: FlightChoice, leg: number): FarePackage | undefined =>
+export const chosenPackage = (choice: FlightChoice, leg: number): JourneyPackage | undefined =>
   chosenFare(choice, leg)?.packages?.[choice.bundleIndexList[leg]];
 
 /**

@@ -21,13 +21,17 @@ export type Journey = {
 };
 
 /** A flight on offer, with a place for each of the day's fare families, filled where the flight has a fare in it */
-export type JourneyOption = FlightOption & {
+export type JourneyOption = Omit<FlightOption, 'fares'> & {
+  fares: JourneyFare[];
   fareTypes: (Pick<Fare, 'displayContainer'> & Partial<JourneyFare>)[];
   /** Chosen on its leg */
   selected?: boolean;
 };
 
-export type JourneyFare = Omit<Fare, 'packages'> & { packages?: (FarePackage & BookedPackage)[] };
+export type JourneyFare = Omit<Fare, 'packages'> & { packages?: JourneyPackage[] };
+
+/** A bundle, with its texts once they're looked up */
+export type JourneyPackage = FarePackage & BookedPackage;
 
 /** What was chosen, by leg, as it's shown before and after the booking */
 export type PreInfoFlights = {

@@ -1,0 +1,44 @@
+import type { AvailabilityDay, AvailabilityResponse, FlightOption } from '../../gateway/availabilityRecords';
+import { translate } from '../../texts/localization';
+import { displayDateForSearchScreen } from '../../ui/dateUtils';
+import type { Journey, JourneyList, JourneyOption } from './journeyList';
+
+/** The strips with the flights of an answer. Days that it doesn't name stay as they are. */
+export const updateJourneyListWithResponse = (journeyList: JourneyList, answer: AvailabilityResponse): JourneyList =>
+  journeyList.map((strip, leg) => {
+    const answered = new Map(answer[leg]?.dates.map((day) => [day.date, day]));
+    const journeys = strip.journeys.map((journey) => {
+      const day = answered.get(displayDateForSearchScreen(journey.date));
+      return day ? withFlights(journey, day) : journey;
+    });
+    return { ...strip, journeys };
+  });
+
+// The gateway leaves out lists that have nothing in them
+function withFlights(journey: Journey, day: Partial<AvailabilityDay>): Journey {
+  const { journeys = [], displayContainers = [], packageNames = [] } = day;
+  return {
+    ...journey,
+    info: captionOf(day),
+    data: journeys.map((option) => withFamilies(option, displayContainers)),
+    showBundleSelection: packageNames.length > 1,
+    displayContainers,
+  };
+}
+
+function captionOf({ lowestPrice, journeys }: Partial<AvailabilityDay>): Journey['info'] {
+  if (lowestPrice) {
+    const { value, currency } = lowestPrice;
+    return { label: `${value} ${currency}`, priceLabel: `${value}`, currencyLabel: currency };
+  }
+  const reason = journeys && translate(journeys.length ? 'select_no_seats' : 'select_no_flight');
+  return { label: reason ?? '', priceLabel: '', currencyLabel: '' };
+}
+
+function withFamilies(option: Omit<FlightOption, 'fares'> & Partial<FlightOption>, families: string[]): JourneyOption {
+  const { fares = [] } = option;
+  const fareTypes = families.map(
+    (displayContainer) => fares.findLast((fare) => fare.displayContainer === displayContainer) ?? { displayContainer },
+  );
+  return { ...option, fares, fareTypes };
+}

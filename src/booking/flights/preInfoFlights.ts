@@ -1,0 +1,25 @@
+import type { BundleContent } from '../../gateway/contentRecords';
+import { withBundleTexts } from './bundleTexts';
+import { chosenFare, chosenOption, chosenPackage, type FlightChoice } from './chosenFlight';
+import type { PreInfoFlights } from './journeyList';
+
+/**
+ * What is chosen, as it's shown before the booking. Bundles get their texts here: the strips may have been filled anew
+ * since the bundle was chosen.
+ */
+export function createFlightsForInfoScreen(choice: FlightChoice, texts: BundleContent): PreInfoFlights {
+  const legs = choice.journeyList.map((_, leg) => {
+    const family = chosenFare(choice, leg)?.displayContainer;
+    const bundle = chosenPackage(choice, leg);
+    return {
+      flight: chosenOption(choice, leg)?.flights[0],
+      family,
+      bundle: bundle && family ? withBundleTexts(bundle, family, texts) : { id: '', name: '' },
+    };
+  });
+  return {
+    flights: legs.flatMap(({ flight }) => flight ?? []),
+    packages: legs.map(({ bundle }) => bundle),
+    segmentCodes: legs.flatMap(({ family }) => family ?? []),
+  };
+}
