@@ -52,7 +52,12 @@ export function createRoutes(steering: Steering, appFolder: string) {
   );
   routes.get('/web/pages/:language/:page', (c) => {
     const { language, page } = c.req.param();
-    const html = sitePage(language, page) ?? listedPage(language === 'fr' ? 'fr' : 'en', Number(page));
+    const html = sitePage(language, page) ?? listedPage(language === 'fr' ? 'fr' : 'en', page);
+    return html ? c.html(html) : c.notFound();
+  });
+  // The airline's site names its pages in the reader's language; the app knows a single one by its address
+  routes.get('/:language/content/:page', (c) => {
+    const html = listedPage(c.req.param('language') === 'fr' ? 'fr' : 'en', 'privacyPolicy');
     return html ? c.html(html) : c.notFound();
   });
 

@@ -126,8 +126,8 @@ export const pageList = (language: Language): CmsPage[] =>
       : { link: `/web/pages/${language}/${index}` }),
   }));
 
-/** The page that a link of the list leads to */
-export function listedPage(language: Language, index: number): string | undefined {
-  const page = pages[index];
+/** A page of the list, by its place there, as the list's links have it, or by its key */
+export function listedPage(language: Language, name: string): string | undefined {
+  const page = pages.find(({ key }, index) => key === name || String(index) === name);
   return page && htmlPage(language, page.title[language], page.text[language]);
 }

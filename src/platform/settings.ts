@@ -57,6 +57,10 @@ export const settings = {
       en: process.env.EXPO_PUBLIC_CARRIAGE_CONDITIONS_PAGE_EN || `${standIn}/web/pages/en/carriage-conditions`,
       fr: process.env.EXPO_PUBLIC_CARRIAGE_CONDITIONS_PAGE_FR || `${standIn}/web/pages/fr/carriage-conditions`,
     },
+    privacyPolicy: {
+      en: process.env.EXPO_PUBLIC_PRIVACY_PAGE_EN || `${standIn}/en/content/privacy-policy`,
+      fr: process.env.EXPO_PUBLIC_PRIVACY_PAGE_FR || `${standIn}/fr/content/politique-de-confidentialit%C3%A9`,
+    },
     /** Partners' pages, each with the partner's own words for language, currency and prices */
     car: {
       en: process.env.EXPO_PUBLIC_CAR_PAGE_EN || `${standIn}/web/pages/en/car`,
