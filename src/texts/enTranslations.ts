@@ -175,6 +175,7 @@ export const enTranslations = {
   select_flight_card_non_stop: 'Non-stop',
   select_no_flight_message: 'Oops we could not find any flights please try again.',
   select_one_stop: '1 stop',
+  select_flight_gone: 'The flight you had chosen is no longer available. Please choose again.',
   port_search_airport: 'Search for an airport',
   port_recent: 'Recent',
   port_favourite: 'Favourites',

@@ -178,6 +178,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   select_flight_card_non_stop: 'Sans escale',
   select_no_flight_message: 'Aucun vol ne correspond à vos critères de recherche',
   select_one_stop: '1\u00a0escale',
+  select_flight_gone: "Le vol que vous aviez choisi n'est plus disponible. Veuillez en choisir un autre.",
   port_search_airport: 'Rechercher un aéroport',
   port_recent: 'Récents',
   port_favourite: 'Favoris',

@@ -4,6 +4,7 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { JourneyOption } from '../flights/journeyList';
 import type { BookingState, TripType } from './bookingSlice';
+import type { PassengerKind } from './searchForm';
 
 /**
  * "create" is a new search, "update" the same one for another day of the strip or in another currency, "calendar" one
@@ -35,7 +36,7 @@ export const bkHandleBackPressForSelectScreen = (): AppAction => ({
   type: actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN,
 });
 
-export const bkModifyPassengerCounts = (count: 1 | -1, passengerType: 'adult' | 'child' | 'infant'): AppAction => ({
+export const bkModifyPassengerCounts = (count: 1 | -1, passengerType: PassengerKind): AppAction => ({
   type: actionTypes.BK_MODIFY_PASSENGER_COUNTS,
   payload: { count, passengerType },
 });

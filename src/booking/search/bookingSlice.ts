@@ -26,6 +26,8 @@ export type BookingState = DateLists &
     /** The form is complete */
     searchValidated: boolean;
     journeyList: JourneyList;
+    /** What the flights were last found for. A search for another day or currency that fails leads back there. */
+    answeredSearch: (DateLists & { journeyList: JourneyList; currency: string }) | null;
     /** By leg: another day or currency is being searched */
     scrollerLoading: boolean[];
     /** Each change makes the strip of days scroll to the one that is shown */
@@ -82,6 +84,7 @@ const initialState: BookingState = {
   searchComponentCount: 1,
   searchValidated: false,
   journeyList: [],
+  answeredSearch: null,
   scrollerLoading: [false, false],
   scrollerTriggered: false,
   screenIndex: 0,
@@ -142,6 +145,7 @@ export const bookingReducer = sliceReducer(initialState, {
     journeyList,
     x_conversation_token: conversationToken,
   }),
+  BK_SET_ANSWERED_SEARCH: 'answeredSearch',
   BK_TRIGGER_SCROLLER: 'scrollerTriggered',
   BK_UPDATE_SCREEN_INDEX: 'screenIndex',
   BK_SET_SELECTION_TYPE: 'selectionType',

@@ -1,3 +1,209 @@
-export function* searchFlights() {}
+import { StackActions } from '@react-navigation/native';
+import { call } from 'typed-redux-saga';
+import { showHideMainInfoModal } from '../../app/initialActions';
+import { type Navigation, navigationRef } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { translate } from '../../texts/localization';
+import { updateJourneyListWithResponse } from '../flights/availabilityAnswer';
+import { generateAvailRequest } from '../flights/availabilityRequests';
+import { findChoiceAgain } from '../flights/chosenFlight';
+import { decideReturnDate, generateDateArrayForScrollable, updateJourneyList } from '../flights/dateStrips';
+import type { JourneyList } from '../flights/journeyList';
+import type { ChosenPort } from '../ports/portSlice';
+import type { SearchType } from './bookingActions';
+import type { BookingState, DateLists } from './bookingSlice';
+import { setEntry } from './setEntry';
 
-export function* resetAvailProps() {}
+type SearchNavigation = Pick<Navigation, 'navigate' | 'pop'>;
+
+type FlightSearch = {
+  type: SearchType;
+  // A day of the strip
+  date?: string | null;
+  index?: number | null;
+  navigation?: SearchNavigation | null;
+  currency?: string | null;
+};
+
+/** Days before and after the chosen one */
+const RANGE = 6;
+
+/** Also called directly, by the calendar and the campaigns. A failure ends them too. */
+export function* searchFlights({ payload }: { payload: FlightSearch }) {
+  const { type, navigation } = payload;
+  if (type === 'update') yield* searchAgain(payload);
+  else if (type === 'calendar') yield* searchFromCalendar(navigation);
+  else yield* searchAnew(navigation);
+}
+
+/** From the search form, or from what stands in its place, to the first leg's flights */
+function* searchAnew(navigation: FlightSearch['navigation']) {
+  yield* put({
+    type: actionTypes.BK_SET_SELECT_TYPE_AND_SCREEN_INDEX,
+    payload: { selectionType: 'dep', screenIndex: 0 },
+  });
+  yield* put({ type: actionTypes.BK_SET_ANSWERED_SEARCH, payload: null });
+  if (!(yield* searchAround())) return;
+
+  const { depPortList, arrPortList } = yield* slice('port');
+  const params = { depPort: nameOf(depPortList[0]), arrPort: nameOf(arrPortList[0]) };
+  navigation?.navigate(screenRoutes.BOOKING_SCREEN, { screen: screenRoutes.SELECT_FLIGHT_SCREEN, params });
+}
+
+const nameOf = ({ cityName, port }: ChosenPort) => cityName || port;
+
+/** The calendar has chosen the day. It closes over the flights. */
+function* searchFromCalendar(navigation: FlightSearch['navigation']) {
+  if (!(yield* searchAround())) return;
+  navigation?.pop();
+  yield* returnToLostFlight();
+}
+
+/** Searches with strips that begin anew around the chosen dates, and tells whether there's an answer to show. */
+function* searchAround() {
+  yield* resetAvailProps();
+  yield* setModalVisibility(true, 'MAIN');
+  const { tripType, ...dates } = yield* slice('booking');
+  const { departureDateList, returnDateList } = yield* setDates(dates);
+  const strips = generateDateArrayForScrollable(RANGE, departureDateList, returnDateList, tripType);
+  const isAnswered = yield* fillStrips(strips);
+  yield* setModalVisibility(false, 'MAIN');
+  return isAnswered;
+}
+
+/** Another day of the strip, or another currency, while the flights stay open */
+function* searchAgain({ date, index, currency }: FlightSearch) {
+  yield* resetAvailProps();
+  const { screenIndex: leg } = yield* slice('booking');
+  yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
+  yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: setEntry([false, false], leg, true) });
+  if (currency) yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
+  if (date && typeof index === 'number') yield* focusDay(date, index);
+  if (yield* fillStrips((yield* slice('booking')).journeyList)) yield* returnToLostFlight();
+}
+
+/** Starts from what was answered last: a day that was pressed in between leaves no trace. */
+function* focusDay(date: string, index: number) {
+  const { tripType, selectionType, screenIndex: leg, answeredSearch, ...shown } = yield* slice('booking');
+  const { journeyList, ...dates } = answeredSearch ?? shown;
+  const isWayBack = tripType === 'ROUND_TRIP' && selectionType === 'arr';
+  const { departureDateList, returnDateList } = yield* setDates({
+    departureDateList: isWayBack ? dates.departureDateList : setEntry(dates.departureDateList, leg, date),
+    returnDateList: isWayBack ? setEntry(dates.returnDateList, 0, date) : dates.returnDateList,
+  });
+  const payload = updateJourneyList(departureDateList, returnDateList, tripType, journeyList, leg, index, RANGE);
+  yield* put({ type: actionTypes.BK_SET_JOURNEY_LIST, payload });
+}
+
+/** Nobody flies back before the departure. */
+function* setDates({ departureDateList, returnDateList }: DateLists) {
+  const { tripType } = yield* slice('booking');
+  const back = decideReturnDate(departureDateList[0], returnDateList[0]).decidedReturnDate;
+  const payload = {
+    departureDateList,
+    returnDateList: tripType === 'ROUND_TRIP' ? setEntry(returnDateList, 0, back) : returnDateList,
+  };
+  yield* put({ type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload });
+  return payload;
+}
+
+/**
+ * Asks for the flights of the chosen dates and shows them. Who has left the booking meanwhile, or gone on to other
+ * dates, doesn't wait for the answer any more: then nothing happens, and it says so.
+ */
+function* fillStrips(strips: JourneyList) {
+  yield* settleCurrency();
+  const { key, memberToken, language, currency } = yield* callContext();
+  const asked = yield* slice('booking');
+  try {
+    const body = generateAvailRequest(asked, yield* slice('port'), currency);
+    const answer = yield* call(apiService.getAvailability, key, body, memberToken, currency, language);
+    if (!isAwaited(asked, yield* slice('booking'))) return false;
+    // Prices in two currencies can't be compared
+    const isSameMoney = asked.answeredSearch?.currency === currency;
+    const journeyList = updateJourneyListWithResponse(isSameMoney ? strips : strips.map(withoutFlights), answer.data);
+    yield* showAnswer(journeyList, currency, answer.conversationToken ?? 0);
+    return true;
+  } catch (failure) {
+    if (!isAwaited(asked, yield* slice('booking'))) return false;
+    yield* returnToAnsweredSearch();
+    throw failure;
+  }
+}
+
+function* settleCurrency() {
+  const { selectedCurrency } = yield* slice('payment');
+  const { defaultCurrency } = yield* slice('initial');
+  if (!selectedCurrency) yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: defaultCurrency.code });
+}
+
+const isAwaited = (asked: DateLists, { departureDateList, returnDateList }: DateLists): boolean =>
+  departureDateList === asked.departureDateList && returnDateList === asked.returnDateList;
+
+const withoutFlights = ({ journeys, ...strip }: JourneyList[number]): JourneyList[number] => ({
+  ...strip,
+  journeys: journeys.map(({ date, focused }) => ({ date, focused })),
+});
+
+/** The flights come with the conversation in which they can be booked. What was chosen before is found among them. */
+function* showAnswer(
+  journeyList: JourneyList,
+  currency: string,
+  conversationToken: BookingState['x_conversation_token'],
+) {
+  const booking = yield* slice('booking');
+  const { departureDateList, returnDateList } = booking;
+  yield* setChoice(findChoiceAgain(booking, journeyList));
+  yield* put({
+    type: actionTypes.BK_SET_UPDATE_DATA,
+    payload: { scrollerLoading: [false, false], conversationToken, journeyList },
+  });
+  yield* put({
+    type: actionTypes.BK_SET_ANSWERED_SEARCH,
+    payload: { journeyList, departureDateList, returnDateList, currency },
+  });
+}
+
+function* returnToAnsweredSearch() {
+  yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: [false, false] });
+  const { answeredSearch } = yield* slice('booking');
+  if (!answeredSearch) return;
+  const { journeyList, currency, ...dates } = answeredSearch;
+  yield* put({ type: actionTypes.BK_SET_JOURNEY_LIST, payload: journeyList });
+  yield* put({ type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload: dates });
+  yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
+}
+
+/** A flight chosen on an earlier leg may be gone. Then that leg is chosen again, on its own screen. */
+function* returnToLostFlight() {
+  const { flightSelectionIndexList, screenIndex } = yield* slice('booking');
+  const lost = flightSelectionIndexList.slice(0, screenIndex).indexOf(-1);
+  if (lost === -1) return;
+  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.pop(screenIndex - lost));
+  yield* put(showHideMainInfoModal(translate('select_flight_gone'), true, 'error'));
+}
+
+/** Takes back what is chosen on the shown leg and after it. */
+export function* resetAvailProps() {
+  const { screenIndex, flightSelectionIndexList, fareIndexList, bundleIndexList } = yield* slice('booking');
+  yield* setChoice({
+    flightSelectionIndexList: flightSelectionIndexList.slice(0, screenIndex),
+    fareIndexList: fareIndexList.slice(0, screenIndex),
+    bundleIndexList: bundleIndexList.slice(0, screenIndex),
+  });
+  if (screenIndex > 0) return;
+  yield* put({ type: actionTypes.PAY_SET_DISPLAY_TYPE, payload: 'detailed' });
+  yield* put({ type: actionTypes.PASS_RESET_PASSENGER_PROPS });
+}
+
+function* setChoice(choice: Pick<BookingState, 'flightSelectionIndexList' | 'fareIndexList' | 'bundleIndexList'>) {
+  yield* put({ type: actionTypes.BK_SET_FLIGHT_SELECTION_INDEX, payload: choice.flightSelectionIndexList });
+  yield* put({ type: actionTypes.BK_UPDATE_FARE_INDEX_LIST, payload: choice.fareIndexList });
+  yield* put({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: choice.bundleIndexList });
+}

@@ -1,5 +1,5 @@
 import type { PortState } from '../ports/portSlice';
-import type { BookingState } from './bookingSlice';
+import type { BookingState, PassengerCounts } from './bookingSlice';
 
 /** Whether a search can start: one pair of airports with its dates, two of each for more than one direction */
 export function isSearchComplete(
@@ -15,4 +15,29 @@ export function isSearchComplete(
   if (tripType === 'ONE_WAY') return isSet(0);
   if (tripType === 'MULTI_DIRECTIONAL') return isSet(0) && isSet(1);
   return isSet(0) && Boolean(returnDateList[0]);
+}
+
+export type PassengerKind = 'adult' | 'child' | 'infant';
+
+const MOST_SEATS = 9;
+
+/**
+ * The travellers after one was added or taken away, and what to say about it. At most nine have a seat, one of them an
+ * adult, and each infant sits on an adult's lap.
+ */
+export function changeCounts(counts: PassengerCounts, change: 1 | -1, kind: PassengerKind) {
+  const { adultCount, childCount, infantCount } = counts;
+  if (kind === 'infant') {
+    const infants = infantCount + change;
+    if (infants >= 0 && infants <= adultCount) return { counts: { ...counts, infantCount: infants } };
+    const isWorthSaying = infants > 0 && infants <= MOST_SEATS;
+    return { counts, message: isWorthSaying ? ('search_flights_infant_error' as const) : undefined };
+  }
+
+  const [adults, children] = kind === 'adult' ? [adultCount + change, childCount] : [adultCount, childCount + change];
+  if (adults < 1 || children < 0 || adults + children > MOST_SEATS) return { counts };
+  const changed = { ...counts, adultCount: adults, childCount: children };
+  return infantCount > adults
+    ? { counts: { ...changed, infantCount: adults }, message: 'search_flights_adult_error' as const }
+    : { counts: changed };
 }

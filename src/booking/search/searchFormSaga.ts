@@ -1,7 +1,10 @@
+import { showHideMainInfoModal } from '../../app/initialActions';
 import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
-import { isSearchComplete } from './searchForm';
+import { translate } from '../../texts/localization';
+import type { TripType } from './bookingSlice';
+import { changeCounts, isSearchComplete, type PassengerKind } from './searchForm';
 
 /** Lets the traveller search once the form is complete. */
 export function* bkFlightSearchValidation() {
@@ -9,8 +12,33 @@ export function* bkFlightSearchValidation() {
   yield* put({ type: actionTypes.BK_SEARCH_VALIDATED, payload });
 }
 
-export function* switchTripType() {}
+/** More than one direction asks for a second pair of airports. The return date stays, should the traveller switch back. */
+export function* switchTripType({ payload }: { payload: TripType }) {
+  const { depPortList } = yield* slice('port');
+  const { departureDateList } = yield* slice('booking');
+  const isMulti = payload === 'MULTI_DIRECTIONAL';
+  yield* put({
+    type: actionTypes.SET_DEP_PORT_LIST,
+    payload: isMulti ? [...depPortList, {}] : withoutSecond(depPortList),
+  });
+  yield* put({
+    type: actionTypes.BK_SET_DEPARTURE_DATE_LIST,
+    payload: isMulti ? departureDateList : withoutSecond(departureDateList),
+  });
+  yield* put({ type: actionTypes.BK_SET_TRIPTYPE, payload });
+  yield* put({ type: actionTypes.BK_FLIGHT_SEARCH_VALIDATION });
+}
 
-export function* bkModifyPassengerCounts() {}
+const withoutSecond = <T>(list: T[]): T[] => list.slice(0, 1);
 
-export function* setBookingDate() {}
+export function* bkModifyPassengerCounts({ payload }: { payload: { count: 1 | -1; passengerType: PassengerKind } }) {
+  const { counts, message } = changeCounts(yield* slice('booking'), payload.count, payload.passengerType);
+  const { adultCount, childCount, infantCount } = counts;
+  yield* put({ type: actionTypes.BK_SET_PASSENGER_COUNT, payload: { adultCount, childCount, infantCount } });
+  if (message) yield* put(showHideMainInfoModal(translate(message), true, 'error'));
+}
+
+/** The date workflow writes the dates of every form. */
+export function* setBookingDate({ payload }: { payload: object }) {
+  yield* put({ type: actionTypes.SET_DATE, payload: { ...payload, screen: 'BOOKING' } });
+}
