@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { TripType } from './bookingSlice';
-import { isSearchComplete } from './searchForm';
+import { changeCounts, isSearchComplete, type PassengerKind } from './searchForm';
 
 test.each<[TripType, from: string, to: string, out: string, back: string, isComplete: boolean]>([
   ['ROUND_TRIP', 'TUN', 'CDG', '3 May', '7 May', true],
@@ -18,4 +18,22 @@ test.each<[TripType, from: string, to: string, out: string, back: string, isComp
   const dates = { departureDateList: out.split(', '), returnDateList: [back] };
   const ports = { depPortList: airports(from), arrPortList: airports(to) };
   expect(isSearchComplete({ tripType, ...dates }, ports)).toBe(isComplete);
+});
+
+test.each<[counts: number[], change: 1 | -1, PassengerKind, becomes: number[], message?: string]>([
+  [[1, 0, 0], -1, 'adult', [1, 0, 0]],
+  [[9, 0, 0], 1, 'adult', [9, 0, 0]],
+  [[5, 3, 0], 1, 'adult', [6, 3, 0]],
+  [[5, 4, 0], 1, 'child', [5, 4, 0]],
+  [[1, 0, 0], -1, 'child', [1, 0, 0]],
+  [[1, 8, 1], -1, 'child', [1, 7, 1]],
+  [[2, 0, 2], -1, 'adult', [1, 0, 1], 'search_flights_adult_error'],
+  [[2, 0, 1], -1, 'adult', [1, 0, 1]],
+  [[1, 0, 0], 1, 'infant', [1, 0, 1]],
+  [[1, 0, 1], 1, 'infant', [1, 0, 1], 'search_flights_infant_error'],
+  [[1, 0, 0], -1, 'infant', [1, 0, 0]],
+  [[9, 0, 9], 1, 'infant', [9, 0, 9]],
+])('of %j adults, children and infants, %i %s leaves %j', (counts, change, kind, becomes, message) => {
+  const named = ([adultCount, childCount, infantCount]: number[]) => ({ adultCount, childCount, infantCount });
+  expect(changeCounts(named(counts), change, kind)).toEqual({ counts: named(becomes), message });
 });

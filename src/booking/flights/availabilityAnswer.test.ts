@@ -1,0 +1,53 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { AvailabilityDay } from '../../gateway/availabilityRecords';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import { updateJourneyListWithResponse } from './availabilityAnswer';
+import { fareOf, optionOf } from './testFlights';
+
+beforeEach(() => setI18nConfig('en', JSON.stringify(enTranslations)));
+
+const strip = (...dates: string[]) => ({ currentIndex: 0, journeys: dates.map((date) => ({ date })) });
+const day = (date: string, more: Partial<AvailabilityDay> = {}): AvailabilityDay => ({
+  date,
+  journeys: [],
+  packageNames: [],
+  displayContainers: [],
+  ...more,
+});
+const [first, second] = [fareOf('LIGHT', 150), fareOf('LIGHT', 140)];
+const option = optionOf('401', [first, second]);
+
+test('each day says what it costs, or why it can’t be flown', () => {
+  const journeyList = [strip('2025-05-03', '2025-05-04', '2025-05-05', '2025-05-06')];
+  const answer = [
+    {
+      dates: [
+        day('04.05.2025', { journeys: [option] }),
+        day('03.05.2025', { journeys: [option], lowestPrice: { value: 120, currency: 'EUR' } }),
+        day('05.05.2025'),
+        day('01.01.2030'),
+      ],
+    },
+    { dates: [day('03.05.2025')] },
+  ];
+  const [{ journeys }] = updateJourneyListWithResponse(journeyList, answer);
+  expect(journeys.map(({ info }) => info?.label)).toEqual(['120 EUR', 'Sold out', 'No flights', undefined]);
+  expect(journeys[0].info).toEqual({ label: '120 EUR', priceLabel: '120', currencyLabel: 'EUR' });
+  expect(journeys[3]).toBe(journeyList[0].journeys[3]);
+});
+
+test('a flight has a place for each of the day’s fare families', () => {
+  const shown = (more: Partial<AvailabilityDay>) =>
+    updateJourneyListWithResponse([strip('2025-05-03')], [{ dates: [day('03.05.2025', more)] }])[0].journeys[0];
+
+  const { data, showBundleSelection } = shown({
+    journeys: [option],
+    displayContainers: ['PROMO', 'LIGHT'],
+    packageNames: ['Basic', 'Comfort'],
+  });
+  expect(data?.[0].fareTypes).toEqual([{ displayContainer: 'PROMO' }, second]);
+  expect(data?.[0].fareTypes[1]).toBe(data?.[0].fares[1]);
+  expect(showBundleSelection).toBe(true);
+  expect(shown({ packageNames: ['Basic'] }).showBundleSelection).toBe(false);
+});
