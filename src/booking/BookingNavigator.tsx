@@ -2,6 +2,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
+import { PreInformationScreen } from './flights/PreInformationScreen';
 
 export type BookingRoutes = {
   SearchFlightScreen: { cancelBookingEnabled?: boolean; targetflow?: string } | undefined;
@@ -30,7 +31,6 @@ const { services, passengers } = plainRoutes;
 const SearchFlightScreen = plainFlow('header_search_screen');
 const SelectFlightScreen = plainFlow('header_search_screen');
 const CalendarViewScreen = plainFlow('header_search_screen');
-const PreInformationScreen = plainFlow('header_pre_information');
 const BundleScreen = plainFlow('header_search_screen');
 const PassengerInformation = plainFlow('header_search_screen', passengers);
 const SsrNavigator = plainFlow('header_search_screen', services.SsrNavigation);

@@ -91,7 +91,8 @@ export const openShareDialog = contained(function* ({ payload: { booking } }: { 
   if (link) yield* call(share, link);
 });
 
-const makeLink = contained(function* (booking: SharedBooking) {
+/** The link to the flights that were chosen last, if the service answers */
+export const makeLink = contained(function* (booking: SharedBooking) {
   const { defaultLanguage } = yield* slice('initial');
   const { selectedCurrency } = yield* slice('payment');
   const flightNumbers = generateFlightNumberForShareLink(booking.preInfoFlightList);

@@ -1,1 +1,29 @@
-export function* goToPreInfoScreen() {}
+import { call, delay, race } from 'typed-redux-saga';
+import { makeLink } from '../../app/messages/linkSaga';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { actionTypes } from '../../store/actionTypes';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { createFlightsForInfoScreen } from './preInfoFlights';
+
+/** Shows what is chosen, once there's nothing more to choose. */
+export function* goToPreInfoScreen({ payload }: { payload: { navigation: Pick<Navigation, 'navigate'> } }) {
+  yield* setModalVisibility(true, 'MAIN');
+  const { cmsBundleData } = yield* slice('initial');
+  const chosen = createFlightsForInfoScreen(yield* slice('booking'), cmsBundleData);
+  yield* put({ type: actionTypes.BK_SET_PRE_INFO_FLIGHT_LIST, payload: chosen });
+  yield* prepareShareLink();
+  payload.navigation.navigate(screenRoutes.PRE_INFORMATION_SCREEN);
+  yield* setModalVisibility(false, 'MAIN');
+}
+
+/** Milliseconds. Few travellers share their flights, and all of them wait. */
+const LINK_PATIENCE = 1500;
+
+/** Has the link to the chosen flights ready. Where that takes too long or fails, it's made when it's asked for. */
+function* prepareShareLink() {
+  const { link } = yield* race({ link: call(makeLink, yield* slice('booking')), late: delay(LINK_PATIENCE) });
+  if (link) yield* put({ type: actionTypes.SET_DYNAMIC_LINK, payload: { dynamicLink: link } });
+}

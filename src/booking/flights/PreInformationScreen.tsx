@@ -1,0 +1,98 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Navigation } from '../../app/navigationRef';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { CustomText } from '../../ui/CustomText';
+import { GradientButton } from '../../ui/GradientButton';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
+import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { customColors, flexHelper } from '../../ui/styleUtils';
+import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
+
+/** The chosen flights and their total, a last look before they're booked */
+export function PreInformationScreen({ navigation }: { navigation: Navigation }) {
+  const { bkHandleContinueButtonForSelectScreen } = useActions();
+  const back = () => navigation.goBack();
+  return (
+    <BackPressWrapper onBack={back}>
+      <View style={styles.screen}>
+        <HeaderBar title={translate('header_pre_information')} onLeftButtonPressed={back} />
+        <ChosenFlights />
+        <ScreenFooter
+          visible
+          footerWithPrice
+          withRightArrow
+          label={translate('select_footer_text')}
+          onPress={() => bkHandleContinueButtonForSelectScreen(navigation)}
+        />
+      </View>
+    </BackPressWrapper>
+  );
+}
+
+function ChosenFlights() {
+  const { flights, packages, segmentCodes, ports } = useSlices(({ booking, initial }) => ({
+    flights: booking.preInfoFlightList,
+    packages: booking.preInfoFlightPackages,
+    segmentCodes: booking.preInfoFlightSegmentCodes,
+    ports: initial.ports,
+  }));
+  if (!flights.length) return null;
+  return (
+    <>
+      <CustomText label={translate('pre_info_your_flights')} fontWeight="light" style={styles.title} />
+      <ScrollView style={flexHelper.flex} contentContainerStyle={styles.content}>
+        <FlightSummaryCollapsible
+          simpleCollapsible
+          hasFareTypeDisplay
+          hasBundleSummary
+          data={flights}
+          packages={packages}
+          segmentCodes={segmentCodes}
+          ports={ports}
+          spaceBetweenItems={sizes.ns_6}
+        />
+        <ShareButton />
+      </ScrollView>
+    </>
+  );
+}
+
+function ShareButton() {
+  const { isEnglish, ...booking } = useSlices(({ booking, initial }) => ({
+    preInfoFlightList: booking.preInfoFlightList,
+    adultCount: booking.adultCount,
+    childCount: booking.childCount,
+    infantCount: booking.infantCount,
+    isEnglish: initial.defaultLanguage.toUpperCase() === 'EN',
+  }));
+  const { shareDynamicLink } = useActions();
+  return (
+    <View style={[styles.share, { width: normalizeSize(isEnglish ? 80 : 90) }]}>
+      <GradientButton
+        isOval
+        isWhiteBackground
+        image="ic_share"
+        imageStyle={styles.shareIcon}
+        flexDirection="row"
+        label={translate('dynamic_link_share')}
+        fontSize={10}
+        textColor={customColors.mainBlue}
+        paddingVertical={sizes.ns_5}
+        paddingHorizontal={sizes.ns_8}
+        onPress={() => shareDynamicLink(booking)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.mainBackground },
+  title: { marginHorizontal: sizes.ns_12, marginTop: sizes.ns_14, marginBottom: sizes.ns_8 },
+  // The footer stands over the end
+  content: { paddingBottom: normalizeSize(120) },
+  share: { alignSelf: 'center', marginTop: sizes.ns_12 },
+  shareIcon: { marginRight: sizes.ns_4 },
+});
