@@ -1,7 +1,20 @@
+import type { TripType } from '../booking/search/bookingSlice';
 import { sliceReducer } from '../store/sliceReducer';
 
-export type TimetableState = Record<never, never>;
+export type TimetableState = {
+  ttTripType: TripType;
+  // The days of the search, "YYYY-MM-DD"
+  timetableDepartureDateList: string[];
+  timetableReturnDateList: string[];
+};
 
-const initialState: TimetableState = {};
+const initialState: TimetableState = {
+  ttTripType: 'ROUND_TRIP',
+  timetableDepartureDateList: [],
+  timetableReturnDateList: [],
+};
 
-export const timetableReducer = sliceReducer(initialState, {});
+export const timetableReducer = sliceReducer(initialState, {
+  TT_SET_TRIP_TYPE: 'ttTripType',
+  TT_SET_DATES: ['timetableDepartureDateList', 'timetableReturnDateList'],
+});

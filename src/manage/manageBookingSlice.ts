@@ -1,7 +1,12 @@
+import type { TripType } from '../booking/search/bookingSlice';
 import { sliceReducer } from '../store/sliceReducer';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 
 export type ManageBookingState = {
+  /** A flight change, with its days as "YYYY-MM-DD" */
+  mbkTripType: TripType;
+  mbkDepartureDateList: string[];
+  mbkReturnDateList: string[];
   /** The form that finds the booking */
   mbkValidationModel: Record<'bookingId' | 'name' | 'surname', ValidationField>;
   /** Asks whether to cancel the booking */
@@ -13,6 +18,9 @@ export type ManageBookingState = {
 };
 
 const initialState: ManageBookingState = {
+  mbkTripType: 'ONE_WAY',
+  mbkDepartureDateList: [],
+  mbkReturnDateList: [],
   mbkValidationModel: {
     bookingId: {
       value: '',
@@ -42,6 +50,8 @@ const initialState: ManageBookingState = {
 };
 
 export const manageBookingReducer = sliceReducer(initialState, {
+  MBK_SET_TRIP_TYPE: 'mbkTripType',
+  MBK_SET_DEP_AND_RET_DATE_LIST: ['mbkDepartureDateList', 'mbkReturnDateList'],
   MBK_SET_VALIDATION: 'mbkValidationModel',
   MBK_SHOW_HIDE_CANCEL_RESERVATION_MODAL: 'mbkCancelReservationModalVisibility',
   MBK_SHOW_HIDE_FLIGHT_CHANGE_MODAL: 'mbkFlightChangeModalVisibility',

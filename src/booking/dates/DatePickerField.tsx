@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { translate } from '../../texts/localization';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { displayDateForSearchScreen } from '../../ui/dateUtils';
+import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
+import { Picture } from '../../ui/pictures/Picture';
+import { redrawOnChange } from '../../ui/redrawOnChange';
+import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import type { TripType } from '../search/bookingSlice';
+
+type Props = {
+  /** Which of the form's dates these are */
+  index: number;
+  // The form's days, "YYYY-MM-DD"
+  depDate: string[];
+  arrDate: string[];
+  tripType: TripType;
+  /** Only one day can be picked */
+  disableRange: boolean;
+  isDatePickerChangeable: boolean;
+  /** Opens the calendar */
+  showCalenderModal: (index: number) => void;
+  sizes?: SizeSet;
+};
+
+/** The dates of a form, each a button that opens the calendar */
+export const DatePickerField = redrawOnChange(function DatePickerField({
+  index,
+  depDate,
+  arrDate,
+  tripType,
+  disableRange,
+  isDatePickerChangeable,
+  showCalenderModal,
+  sizes = screenSizes,
+}: Props) {
+  const open = {
+    disabled: !isDatePickerChangeable,
+    onPress: () => {
+      requestAnimationFrame(() => showCalenderModal(index));
+    },
+  };
+  return (
+    <View
+      style={[
+        styles.card,
+        { gap: sizes.ns_12, paddingHorizontal: sizes.ns_14, opacity: isDatePickerChangeable ? 1 : 0.5 },
+      ]}
+    >
+      <Picture name="qvx_ic_calendar" size={sizes.ns_18} />
+      <View style={[flexHelper.flex, flexHelper.directionRow, { gap: sizes.ns_12 }]}>
+        <DateButton caption={translate('search_dep_date')} date={depDate[index]} sizes={sizes} {...open} />
+        {!disableRange && tripType === 'ROUND_TRIP' && (
+          <DateButton caption={translate('search_ret_date')} date={arrDate[index]} sizes={sizes} {...open} />
+        )}
+      </View>
+    </View>
+  );
+});
+
+type DateButtonProps = { caption: string; date?: string; disabled: boolean; onPress: () => void; sizes: SizeSet };
+
+const DateButton = ({ caption, date, disabled, onPress, sizes }: DateButtonProps) => (
+  <Button
+    disabled={disabled}
+    onPress={onPress}
+    style={[flexHelper.flex, { gap: sizes.ns_2, paddingTop: sizes.ns_10, paddingBottom: sizes.ns_10 }]}
+  >
+    <CustomText label={caption} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
+    <CustomText
+      label={date ? displayDateForSearchScreen(date) : translate('booking_bundle_select')}
+      fontWeight="bold"
+      numberOfLines={1}
+      style={date ? flexHelper.blackText : flexHelper.greyText}
+    />
+    <View style={[styles.rule, { marginTop: sizes.ns_6 }]} />
+  </Button>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 6,
+    ...customShadowStyle(4, customColors.white),
+  },
+  rule: { height: 1, backgroundColor: customColors.disabledColor },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { translate } from '../../texts/localization';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { displayDateForScrollItem, displayDateForSearchScreen, rewriteDate } from '../../ui/dateUtils';
+import { GradientFace } from '../../ui/GradientFace';
+import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
+import { InlineLoading } from '../../ui/overlays/InlineLoading';
+import { redrawOnChange } from '../../ui/redrawOnChange';
+import { customColors, flexHelper, SCREEN_WIDTH } from '../../ui/styleUtils';
+import type { Journey } from '../flights/journeyList';
+
+/** Three days fill the screen's width. */
+export const dayWidth = SCREEN_WIDTH / 3;
+
+type Look = {
+  item: Journey;
+  /** The flights of another day are being searched */
+  scrollerLoading: boolean;
+  /** Without prices */
+  timetableScreen: boolean;
+  sizes?: SizeSet;
+};
+
+type Props = Look & { index: number; onPressItem: (index: number, item: Journey) => void };
+
+/** A day of the strip with its lowest price */
+export const ScrollableDateItem = redrawOnChange(function ScrollableDateItem({ index, onPressItem, ...look }: Props) {
+  const { date, focused } = look.item;
+  const day = displayDateForSearchScreen(date);
+  return (
+    <Button aria-selected={Boolean(focused)} onPress={() => onPressItem(index, look.item)} style={styles.day}>
+      {focused && <GradientFace start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={StyleSheet.absoluteFill} />}
+      <CustomText
+        label={look.timetableScreen ? day : displayDateForScrollItem(day)}
+        fontSize={10}
+        fontWeight="light"
+        style={focused && flexHelper.whiteText}
+      />
+      <View style={styles.offer}>
+        <Offer {...look} />
+      </View>
+    </Button>
+  );
+});
+
+/** What the day has to offer, as far as that's known */
+function Offer({ item: { date, focused, info }, scrollerLoading, timetableScreen, sizes = screenSizes }: Look) {
+  if (scrollerLoading) return <InlineLoading isVisible isWhite={focused} />;
+  if (info?.label) return <Price {...info} isFocused={Boolean(focused)} />;
+  const white = focused && flexHelper.whiteText;
+  if (timetableScreen) {
+    const weekday = rewriteDate(date, 'YYYY-MM-DD', 'dddd');
+    return <CustomText label={weekday} fontSize={focused ? 12 : 10} fontWeight="bold" style={white} />;
+  }
+  const dot = { width: sizes.ns_10, height: sizes.ns_10, borderRadius: sizes.ns_5 };
+  return <View style={[dot, { backgroundColor: focused ? customColors.white : customColors.mainBlue }]} />;
+}
+
+function Price({ label, priceLabel, currencyLabel, isFocused }: NonNullable<Journey['info']> & { isFocused: boolean }) {
+  const isNumber = priceLabel !== '' && !Number.isNaN(Number(priceLabel));
+  const white = isFocused && flexHelper.whiteText;
+  if (!priceLabel) {
+    return (
+      <CustomText
+        label={label}
+        fontSize={isFocused ? 10 : 9}
+        numberOfLines={2}
+        style={[flexHelper.centerText, white || flexHelper.darkGreyText]}
+      />
+    );
+  }
+  const [priceSize, currencySize] = isNumber ? (isFocused ? [14, 8] : [13, 7]) : isFocused ? [12, 12] : [9, 9];
+  return (
+    <CustomText
+      label={isNumber ? `${translate('scrollable_date_item_from')} ` : ''}
+      fontSize={isFocused ? 10 : 9}
+      numberOfLines={1}
+      style={white}
+    >
+      <CustomText
+        label={priceLabel}
+        fontSize={priceSize}
+        fontWeight={isFocused ? 'bold' : 'semi-bold'}
+        style={white || { color: customColors.darkBlue }}
+      />
+      <CustomText label={` ${currencyLabel}`} fontSize={currencySize} style={white} />
+    </CustomText>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: {
+    width: dayWidth,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: customColors.white,
+    // The row cuts off what's drawn outside
+    outlineOffset: -2,
+  },
+  offer: { height: '40%', alignItems: 'center', justifyContent: 'center' },
+});

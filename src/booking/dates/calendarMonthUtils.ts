@@ -1,0 +1,2 @@
+/** What is chosen in the calendar: local dates at midnight */
+export type DateSelection = { startDate: Date; endDate?: Date | null };
