@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { GradientFace } from '../../ui/GradientFace';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { Picture } from '../../ui/pictures/Picture';
+import { flexHelper } from '../../ui/styleUtils';
+import { CurrencySelection } from './CurrencySelection';
+
+type Props = {
+  /** Missing while they're being searched */
+  numberOfFlights?: number;
+  /** The currency is chosen on the first leg, for all of them */
+  isFirstLeg: boolean;
+  openCalendar: () => void;
+};
+
+/** How many flights there are, and the ways to cheaper days and to other currencies */
+export function FlightListHeader({ numberOfFlights, isFirstLeg, openCalendar }: Props) {
+  const selectedCurrency = useSlices(({ payment }) => payment.selectedCurrency);
+  const { payShowHideCurrencyModal } = useActions();
+  const unit = translate(Number(numberOfFlights) > 1 ? 'select_flight_num_of_flights' : 'select_flight_num_of_flight');
+  return (
+    <View style={styles.row}>
+      <View style={styles.side}>
+        {numberOfFlights !== undefined && <CustomText label={`${numberOfFlights} ${unit}`} fontWeight="bold" />}
+      </View>
+      <Button onPress={openCalendar}>
+        <GradientFace style={styles.calendar}>
+          <Picture name="qvx_ic_calendar" size={sizes.ns_14} color="white" />
+          <CustomText
+            label={translate('booking_calendar_view_label')}
+            fontSize={11}
+            fontWeight="bold"
+            style={flexHelper.whiteText}
+          />
+        </GradientFace>
+      </Button>
+      <View style={styles.side}>
+        <CurrencySelection
+          selectedCurrency={selectedCurrency}
+          disable={!isFirstLeg}
+          showHideModal={payShowHideCurrencyModal}
+        />
+      </View>
+    </View>
+  );
+}
+
+const calendarHeight = normalizeSize(23);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', margin: sizes.ns_12, marginTop: sizes.ns_10 },
+  // The calendar stays in the middle, whatever the currency is called
+  side: { flex: 1 },
+  calendar: {
+    height: calendarHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.ns_6,
+    paddingHorizontal: sizes.ns_12,
+    borderRadius: calendarHeight / 2,
+  },
+});
