@@ -3,6 +3,7 @@ import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
 import { PreInformationScreen } from './flights/PreInformationScreen';
+import { SelectFlightScreen } from './flights/SelectFlightScreen';
 
 export type BookingRoutes = {
   SearchFlightScreen: { cancelBookingEnabled?: boolean; targetflow?: string } | undefined;
@@ -29,7 +30,6 @@ export type BookingRoutes = {
 // One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
 const { services, passengers } = plainRoutes;
 const SearchFlightScreen = plainFlow('header_search_screen');
-const SelectFlightScreen = plainFlow('header_search_screen');
 const CalendarViewScreen = plainFlow('header_search_screen');
 const BundleScreen = plainFlow('header_search_screen');
 const PassengerInformation = plainFlow('header_search_screen', passengers);
