@@ -4,6 +4,7 @@ import { screenRoutes } from '../app/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
 import { PreInformationScreen } from './flights/PreInformationScreen';
 import { SelectFlightScreen } from './flights/SelectFlightScreen';
+import { SearchFlightScreen } from './search/SearchFlightScreen';
 
 export type BookingRoutes = {
   SearchFlightScreen: { cancelBookingEnabled?: boolean; targetflow?: string } | undefined;
@@ -29,7 +30,6 @@ export type BookingRoutes = {
 
 // One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
 const { services, passengers } = plainRoutes;
-const SearchFlightScreen = plainFlow('header_search_screen');
 const CalendarViewScreen = plainFlow('header_search_screen');
 const BundleScreen = plainFlow('header_search_screen');
 const PassengerInformation = plainFlow('header_search_screen', passengers);
@@ -53,13 +53,19 @@ const card: NativeStackNavigationOptions = isAndroid
   ? { presentation: 'card' }
   : { presentation: 'modal', animation: 'slide_from_bottom' };
 
-/** From the search form to the payment's result */
-export const BookingNavigator = () => (
+type Props = { route: { params?: Pick<NonNullable<BookingRoutes['SearchFlightScreen']>, 'cancelBookingEnabled'> } };
+
+/** From the search form to the payment's result. Links may tell the form through the flow to leave the booking alone. */
+export const BookingNavigator = ({ route }: Props) => (
   <Stack.Navigator
     initialRouteName={screenRoutes.SEARCH_FLIGHT_SCREEN}
     screenOptions={{ headerShown: false, gestureEnabled: false }}
   >
-    <Stack.Screen name={screenRoutes.SEARCH_FLIGHT_SCREEN} component={SearchFlightScreen} />
+    <Stack.Screen
+      name={screenRoutes.SEARCH_FLIGHT_SCREEN}
+      component={SearchFlightScreen}
+      initialParams={{ cancelBookingEnabled: route.params?.cancelBookingEnabled }}
+    />
     <Stack.Screen name={screenRoutes.SELECT_FLIGHT_SCREEN} component={SelectFlightScreen} />
     <Stack.Screen name={screenRoutes.CALENDAR_VIEW_SCREEN} component={CalendarViewScreen} />
     <Stack.Screen name={screenRoutes.PRE_INFORMATION_SCREEN} component={PreInformationScreen} />

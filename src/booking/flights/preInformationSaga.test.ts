@@ -2,6 +2,7 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { testStore } from '../../store/testStore';
 import { fareOf, optionOf, stripOf } from './testFlights';
 
@@ -19,17 +20,18 @@ function choose() {
     ]),
   ]);
   const back = optionOf('102', [fareOf('PROMO', 100)], '07.05.2025 18:00');
-  const set = (type: keyof typeof actionTypes, payload: unknown) =>
-    store.dispatch({ type: actionTypes[type], payload });
-  set('BK_SET_JOURNEY_LIST', [stripOf([out]), stripOf([back])]);
-  set('BK_SET_FLIGHT_SELECTION_INDEX', [0, 0]);
-  set('BK_UPDATE_FARE_INDEX_LIST', [1, 0]);
-  set('BK_UPDATE_BUNDLE_INDEX_LIST', [1]);
-  set('BK_SET_PASSENGER_COUNT', { adultCount: 2, childCount: 1, infantCount: 0 });
-  set('INITIAL_SET_DEFAULT_LANGUAGE', 'fr');
-  set('PAY_SWITCH_CURRENCY', 'EUR');
-  set('SET_CMS_BUNDLE', { PLUS: { bundleName: 'Comfort', bundleSsrList: [] } });
-  set('SET_DYNAMIC_LINK', { dynamicLink: 'https://flights.before' });
+  const chosen: AppAction[] = [
+    { type: actionTypes.BK_SET_JOURNEY_LIST, payload: [stripOf([out]), stripOf([back])] },
+    { type: actionTypes.BK_SET_FLIGHT_SELECTION_INDEX, payload: [0, 0] },
+    { type: actionTypes.BK_UPDATE_FARE_INDEX_LIST, payload: [1, 0] },
+    { type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: [1] },
+    { type: actionTypes.BK_SET_PASSENGER_COUNT, payload: { adultCount: 2, childCount: 1, infantCount: 0 } },
+    { type: actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, payload: 'fr' },
+    { type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' },
+    { type: actionTypes.SET_CMS_BUNDLE, payload: { PLUS: { bundleName: 'Comfort', bundleSsrList: [] } } },
+    { type: actionTypes.SET_DYNAMIC_LINK, payload: { dynamicLink: 'https://flights.before' } },
+  ];
+  for (const action of chosen) store.dispatch(action);
 
   const navigation = { navigate: vi.fn() };
   return {
