@@ -1,13 +1,191 @@
-export function* selectFlight() {}
+import { all, call, delay, race, take } from 'typed-redux-saga';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import type { ChosenPort } from '../ports/portSlice';
+import { setEntry } from '../search/setEntry';
+import { generateExtraChargesRequest } from './bookingRequests';
+import { updateJourneyListWithBundleCMS } from './bundleTexts';
+import { goToPreInfoScreen } from './preInformationSaga';
+import { changeShownFlight, updateSelectedRow } from './shownFlight';
 
-export function* showNextFlightSelectionScreen() {}
+type Steps = Pick<Navigation, 'isFocused' | 'navigate' | 'push' | 'pop'>;
 
-export function* handleSelectScreenBackPress() {}
+type FlightChosen = { payload: { index: number; fareTypeIndex: number; navigation: Steps } };
+type BundleChosen = { payload: { index: number; navigation: Steps } };
 
-export function* handleSelectScreenContinue() {}
+/** A flight at one of its fares: with bundles to choose from, these come next. */
+export function* selectFlight({ payload: { index, fareTypeIndex, navigation } }: FlightChosen) {
+  const { screenIndex: leg, tripType, scrollerLoading, ...booking } = yield* slice('booking');
+  // A second press in a row, or one on a flight that has just gone
+  if (!navigation.isFocused() || scrollerLoading[leg]) return;
 
-export function* selectBundle() {}
+  const { cmsBundleData } = yield* slice('initial');
+  const flights = setEntry(booking.flightSelectionIndexList, leg, index);
+  const unmarked = updateSelectedRow(booking.journeyList, booking.flightSelectionIndexList, leg);
+  const isMarked = leg > 0 || tripType === 'ONE_WAY';
+  const { updatedJourneyListWithBundleCMS: journeyList, hasPackagesField } = updateJourneyListWithBundleCMS(
+    changeShownFlight(unmarked, leg, index, (option) => ({ ...option, selected: isMarked })),
+    leg,
+    cmsBundleData,
+    fareTypeIndex,
+    flights,
+  );
+  yield* put({ type: actionTypes.BK_SET_FLIGHT_SELECTION_INDEX, payload: flights });
+  yield* put({
+    type: actionTypes.BK_UPDATE_FARE_INDEX_LIST,
+    payload: setEntry(booking.fareIndexList, leg, fareTypeIndex),
+  });
+  yield* put({ type: actionTypes.BK_SET_JOURNEY_LIST, payload: journeyList });
 
-export function* closeBundleScreen() {}
+  const { journeys, currentIndex } = journeyList[leg];
+  if (journeys[currentIndex].showBundleSelection && hasPackagesField) {
+    const fareType = fareTypeIndex === 0 ? 'Promo' : 'Regular';
+    navigation.navigate(screenRoutes.BUNDLE_SCREEN, { ...(yield* citiesOf(leg)), fareType });
+    return;
+  }
+  yield* put({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: setEntry(booking.bundleIndexList, leg, 0) });
+  if (yield* isLastLeg()) yield* behindLoader(() => showChoice(navigation));
+  else yield* put({ type: actionTypes.BK_SHOW_NEXT_FLIGHT_SELECTION_SCREEN, payload: navigation });
+}
 
-export function* getExtraCharges() {}
+/** Milliseconds until a closing screen is out of the way of the next one */
+const CLOSING = 500;
+
+export function* selectBundle({ payload: { index, navigation } }: BundleChosen) {
+  // The traveller has just gone back
+  if (!navigation.isFocused()) return;
+  const { screenIndex: leg, bundleIndexList } = yield* slice('booking');
+  yield* put({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: setEntry(bundleIndexList, leg, index) });
+  navigation.pop();
+  yield* behindLoader(function* () {
+    if (yield* isLastLeg()) {
+      yield* showChoice(navigation, CLOSING);
+    } else {
+      yield* delay(CLOSING);
+      yield* put({ type: actionTypes.BK_SHOW_NEXT_FLIGHT_SELECTION_SCREEN, payload: navigation });
+    }
+  });
+}
+
+/** Back from the bundles: the flight has to be chosen again. */
+export function* closeBundleScreen({ payload: { navigation } }: { payload: { navigation: Steps } }) {
+  // A bundle has just been selected
+  if (!navigation.isFocused()) return;
+  const { screenIndex: leg, journeyList, fareIndexList, flightSelectionIndexList } = yield* slice('booking');
+  yield* put({
+    type: actionTypes.BK_SET_JOURNEY_LIST,
+    payload: updateSelectedRow(journeyList, flightSelectionIndexList, leg),
+  });
+  yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
+  yield* put({
+    type: actionTypes.BK_HANDLE_BUNDLE_SCREEN_CLOSE_UPDATE_LIST,
+    payload: {
+      fareIndexList: setEntry(fareIndexList, leg, -1),
+      flightSelectionIndexList: setEntry(flightSelectionIndexList, leg, -1),
+    },
+  });
+  navigation.pop();
+}
+
+/** The next leg's flights, of which none is chosen any more */
+export function* showNextFlightSelectionScreen({ payload: navigation }: { payload: Steps }) {
+  const { screenIndex, tripType, journeyList, flightSelectionIndexList } = yield* slice('booking');
+  const leg = screenIndex + 1;
+  yield* put({
+    type: actionTypes.BK_SET_JOURNEY_LIST,
+    payload: updateSelectedRow(journeyList, flightSelectionIndexList, leg),
+  });
+  yield* put({
+    type: actionTypes.BK_SET_FLIGHT_SELECTION_INDEX,
+    payload: setEntry(flightSelectionIndexList, leg, -1),
+  });
+  yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
+  yield* put({
+    type: actionTypes.BK_SET_SELECT_TYPE_AND_SCREEN_INDEX,
+    payload: { selectionType: tripType === 'ROUND_TRIP' ? 'arr' : 'dep', screenIndex: leg },
+  });
+  // `navigate` would stay on this leg's screen, which has the same name
+  navigation.push(screenRoutes.SELECT_FLIGHT_SCREEN, yield* citiesOf(leg));
+}
+
+/** A leg's flights have left the screen: the leg before it is chosen again. */
+export function* handleSelectScreenBackPress() {
+  const { screenIndex, tripType, pnrReferenceId } = yield* slice('booking');
+  // They also leave when the booking is made, which is about all legs
+  if (pnrReferenceId) return;
+  if (screenIndex > 0) {
+    yield* put({ type: actionTypes.BK_UPDATE_SCREEN_INDEX, payload: screenIndex - 1 });
+    yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
+  }
+  if (tripType === 'ROUND_TRIP') yield* put({ type: actionTypes.BK_SET_SELECTION_TYPE, payload: 'dep' });
+}
+
+export function* handleSelectScreenContinue({ payload: navigation }: { payload: Navigation }) {
+  yield* put({ type: actionTypes.BK_RESERVATION_BOOKING_CREATE, payload: navigation });
+}
+
+/** What the airline takes besides the fares. Where that can't be found out, the flights are shown without it. */
+export function* getExtraCharges() {
+  const totalAmount = (yield* askExtraCharges()) ?? { currency: '', value: 0, redeemedMiles: 0 };
+  yield* put({
+    type: actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES,
+    payload: { extraChargesResponse: { totalAmount } },
+  });
+  yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: true });
+}
+
+const askExtraCharges = contained(function* () {
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext();
+  const fares = generateExtraChargesRequest(yield* slice('booking'));
+  const { getAvailabilityExtraCharges } = apiService;
+  const [charges] = yield* call(
+    getAvailabilityExtraCharges,
+    key,
+    conversationToken,
+    fares,
+    memberToken,
+    currency,
+    language,
+  );
+  return charges.totalAmount;
+});
+
+/** All that is chosen, with its price. A screen may still have to close. */
+function* showChoice(navigation: Steps, closing = 0) {
+  yield* all([call(getExtraCharges), delay(closing)]);
+  yield* goToPreInfoScreen({ payload: { navigation } });
+}
+
+/** The loader stands until the step has ended. Who leaves the flights meanwhile isn't led on any more. */
+function* behindLoader(step: () => Generator) {
+  try {
+    yield* setModalVisibility(true, 'MAIN');
+    yield* race([call(step), take(actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN)]);
+  } finally {
+    yield* setModalVisibility(false, 'MAIN');
+  }
+}
+
+function* isLastLeg() {
+  const { screenIndex, journeyList } = yield* slice('booking');
+  return screenIndex + 1 === journeyList.length;
+}
+
+/** The cities at both ends of a leg, for its header */
+function* citiesOf(leg: number) {
+  const { tripType } = yield* slice('booking');
+  const { depPortList, arrPortList } = yield* slice('port');
+  const isWayBack = tripType === 'ROUND_TRIP' && leg > 0;
+  return isWayBack
+    ? { depPort: nameOf(arrPortList[0]), arrPort: nameOf(depPortList[0]) }
+    : { depPort: nameOf(depPortList[leg]), arrPort: nameOf(arrPortList[leg]) };
+}
+
+const nameOf = ({ cityName, portName, port }: ChosenPort) => cityName || portName || port;
