@@ -11,6 +11,7 @@ import { Breadcrumb } from '../../ui/page/Breadcrumb';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { customColors, flexHelper } from '../../ui/styleUtils';
+import { DatePickerField } from '../dates/DatePickerField';
 import { PortPicker } from '../ports/PortPicker';
 import { PassengerCountSelector } from './PassengerCountSelector';
 
@@ -91,12 +92,19 @@ function TripTypeSwitch() {
 
 /** For each pair of airports its dates and travellers */
 function SearchComponents({ navigation }: Pick<Props, 'navigation'>) {
-  const { depPortList, arrPortList, counts } = useSlices(({ booking, port }) => ({
+  const { depPortList, arrPortList, tripType, depDate, arrDate, counts } = useSlices(({ booking, port }) => ({
     depPortList: port.depPortList,
     arrPortList: port.arrPortList,
+    tripType: booking.tripType,
+    depDate: booking.departureDateList,
+    arrDate: booking.returnDateList,
     counts: { adultCount: booking.adultCount, childCount: booking.childCount, infantCount: booking.infantCount },
   }));
-  const { componentToPortPickerScreen, switchPorts, bkModifyPassengerCounts } = useActions();
+  const { componentToPortPickerScreen, switchPorts, datePickerHandler, bkModifyPassengerCounts } = useActions();
+  const openCalendar = useCallback(
+    (index: number) => datePickerHandler(navigation, index, 'BOOKING', 'OPEN', tripType),
+    [datePickerHandler, navigation, tripType],
+  );
   return depPortList.map((depPort, index) => (
     <View key={index} style={styles.component}>
       <PortPicker
@@ -108,6 +116,15 @@ function SearchComponents({ navigation }: Pick<Props, 'navigation'>) {
         isPortPickerChangeable
         componentToPortPickerScreen={componentToPortPickerScreen}
         switchPorts={switchPorts}
+      />
+      <DatePickerField
+        index={index}
+        depDate={depDate}
+        arrDate={arrDate}
+        tripType={tripType}
+        disableRange={tripType === 'ONE_WAY'}
+        isDatePickerChangeable
+        showCalenderModal={openCalendar}
       />
       <PassengerCountSelector {...counts} modifyPassengerCounts={bkModifyPassengerCounts} />
     </View>
