@@ -2,6 +2,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
+import { BundleScreen } from './flights/BundleScreen';
 import { PreInformationScreen } from './flights/PreInformationScreen';
 import { SelectFlightScreen } from './flights/SelectFlightScreen';
 import { SearchFlightScreen } from './search/SearchFlightScreen';
@@ -31,7 +32,6 @@ export type BookingRoutes = {
 // One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
 const { services, passengers } = plainRoutes;
 const CalendarViewScreen = plainFlow('header_search_screen');
-const BundleScreen = plainFlow('header_search_screen');
 const PassengerInformation = plainFlow('header_search_screen', passengers);
 const SsrNavigator = plainFlow('header_search_screen', services.SsrNavigation);
 const CateringNavigator = plainFlow('header_search_screen', services.CateringScreen);

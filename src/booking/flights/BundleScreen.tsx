@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { Navigation } from '../../app/navigationRef';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { CustomText, runningLine } from '../../ui/CustomText';
+import { sizes } from '../../ui/normalizeSize';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
+import { customColors, flexHelper } from '../../ui/styleUtils';
+import { useOnePick } from '../../ui/useOnePick';
+import type { BookingRoutes } from '../BookingNavigator';
+import { BundleList } from './BundleList';
+import { chosenFare } from './chosenFlight';
+
+type Props = { navigation: Navigation; route: { params: BookingRoutes['BundleScreen'] } };
+
+/** What the chosen fare can be booked with */
+export function BundleScreen({ navigation, route }: Props) {
+  const { bkBundleSelected, bkHandleBundleGoBack } = useActions();
+  const fare = useSlices(({ booking }) => chosenFare(booking, booking.screenIndex));
+  // Going back gives the fare up while its bundles can still be seen
+  const [{ packages = [], lowestPrice } = {}] = useState(fare);
+  const select = useOnePick((index: number) => bkBundleSelected(index, navigation));
+  const back = () => bkHandleBundleGoBack(navigation);
+  return (
+    <BackPressWrapper onBack={back}>
+      <View style={[flexHelper.flex, { backgroundColor: customColors.mainBackground }]}>
+        <HeaderBar headerWithPort={route.params} onLeftButtonPressed={back} />
+        <ScrollView contentContainerStyle={{ paddingVertical: sizes.ns_18 }}>
+          <CustomText
+            label={translate('booking_select_bundle')}
+            fontSize={10}
+            fontWeight="light"
+            style={{
+              marginHorizontal: sizes.ns_24,
+              marginBottom: sizes.ns_14,
+              lineHeight: runningLine(10),
+              textAlign: 'center',
+              color: customColors.darkGrey,
+            }}
+          />
+          <BundleList bundleData={packages} departureFareValue={lowestPrice?.value ?? 0} pressedBundle={select} />
+        </ScrollView>
+      </View>
+    </BackPressWrapper>
+  );
+}
