@@ -4,7 +4,13 @@ import { isAndroid } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
 import { plainFlow, plainRoutes } from './plainFlow';
 import { screenRoutes } from './screenRoutes';
-import { CountryPickerScreen, PortPickerScreen, type RoutesWithPickers, WebviewScreen } from './sharedScreens';
+import {
+  CountryPickerScreen,
+  DatePickerScreen,
+  PortPickerScreen,
+  type RoutesWithPickers,
+  WebviewScreen,
+} from './sharedScreens';
 
 // One line a flow. Once it's built, `lazyScreen` loads its own stack when the traveller first opens it.
 const BookingNavigator = lazyScreen(async () => (await import('../booking/BookingNavigator')).BookingNavigator);
@@ -22,7 +28,6 @@ const NotificationNavigator = lazyScreen(
 const BoardingPassScreen = plainFlow('header_boarding_pass');
 const SettingScreen = lazyScreen(async () => (await import('../home/SettingScreen')).SettingScreen);
 const CameraScreen = plainFlow('header_checkin_camera');
-const DatePickerScreen = plainFlow('header_date_picker');
 
 const Stack = createNativeStackNavigator<RoutesWithPickers>();
 

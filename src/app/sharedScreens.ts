@@ -1,4 +1,5 @@
 import type { ParamListBase } from '@react-navigation/native';
+import type { DatePickerParams } from '../booking/dates/datePickerUtils';
 import type { PortPickerParams } from '../booking/ports/PortPickerScreen';
 import type { CountryPickerParams } from '../ui/fields/CountryPickerScreen';
 import { lazyScreen } from './lazyScreen';
@@ -7,12 +8,16 @@ import { plainFlow } from './plainFlow';
 /** The routes of a stack that holds shared screens */
 export type RoutesWithPickers = ParamListBase & {
   CountryPickerScreen: CountryPickerParams;
+  DatePickerScreen: { data: DatePickerParams };
   PortPickerScreen: PortPickerParams;
 };
 
 // Registered in several stacks under the same names
 export const PortPickerScreen = lazyScreen(
   async () => (await import('../booking/ports/PortPickerScreen')).PortPickerScreen,
+);
+export const DatePickerScreen = lazyScreen(
+  async () => (await import('../booking/dates/DatePickerScreen')).DatePickerScreen,
 );
 export const CountryPickerScreen = lazyScreen(
   async () => (await import('../ui/fields/CountryPickerScreen')).CountryPickerScreen,
