@@ -27,14 +27,14 @@ export function BundleScreen({ navigation, route }: Props) {
     <BackPressWrapper onBack={back}>
       <View style={[flexHelper.flex, { backgroundColor: customColors.mainBackground }]}>
         <HeaderBar headerWithPort={route.params} onLeftButtonPressed={back} />
-        <ScrollView contentContainerStyle={{ paddingVertical: sizes.ns_18 }}>
+        <ScrollView contentContainerStyle={{ paddingVertical: sizes.ns_14 }}>
           <CustomText
             label={translate('booking_select_bundle')}
             fontSize={10}
             fontWeight="light"
             style={{
               marginHorizontal: sizes.ns_24,
-              marginBottom: sizes.ns_14,
+              marginBottom: sizes.ns_10,
               lineHeight: runningLine(10),
               textAlign: 'center',
               color: customColors.darkGrey,
