@@ -79,7 +79,10 @@ function TripTypeSwitch() {
       options={tripTypeList}
       initial={chosen}
       value={chosen}
-      onPress={bkSwitchTripType}
+      // The switch also reports what the form tells it
+      onPress={(value) => {
+        if (value !== tripType) bkSwitchTripType(value);
+      }}
       height={normalizeSize(35)}
       fontSize={10}
       borderRadius={100}

@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import { button, expect, test } from './journey';
+import { openHome } from './openHome';
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test.describe('on a small French phone', () => {
+  test.use({ locale: 'fr-FR', viewport: { width: 360, height: 640 } });
+
+  test('a guest books a flight one way', async ({ page }) => {
+    await page.goto('/');
+    await button(page, 'Langue').click();
+    await page.getByRole('radio', { name: 'FRENCH' }).click();
+    await button(page, 'Devise').click();
+    await page.getByRole('radio', { name: 'EUR' }).click();
+    await button(page, 'Aéroport habituel').click();
+    await page.getByRole('button', { name: /^Tunis/ }).click();
+    await button(page, 'CONTINUER').click();
+    await button(page, 'PLUS TARD').click();
+
+    await button(page, 'RÉSERVER UN VOL').click();
+    await expect(button(page, 'DÉPART DE TUNIS - TUN')).toBeVisible();
+    await page.getByRole('radio', { name: 'ALLER SIMPLE' }).click();
+    await button(page, 'ARRIVÉE À CHOISIR').click();
+    await page.getByRole('button', { name: /^Paris/ }).click();
+    await expect(button(page, 'RECHERCHER')).toBeDisabled();
+    await button(page, 'DÉPART CHOISIR').click();
+    await button(page, 'mercredi 8 mai 2030').click();
+    await button(page, 'VALIDER').click();
+    await button(page, 'RECHERCHER').click();
+
+    await page.getByRole('button', { name: /^13:40 TUNIS.* 132 EUR$/ }).click();
+    await button(page, 'Light 132.0 EUR').click();
+    await button(page, 'CHOISIR').click();
+    await expect(title(page, 'VOTRE SÉLECTION')).toBeVisible();
+    await expect(page.getByRole('button', { name: /^TUNIS PARIS .*13:40$/ })).toBeVisible();
+    await expect(page.getByRole('button', { name: /^TOTAL 1.* EUR$/ })).toBeVisible();
+  });
+});
+
+test('a family books a round trip with bundles, in a hurry and with a bad network', async ({ page }) => {
+  await openHome(page);
+  await button(page, 'BOOK A FLIGHT').dblclick();
+  await button(page, 'TO SELECT').dblclick();
+  await page.getByRole('button', { name: /^Paris/ }).dblclick();
+  await button(page, 'DEPARTURE SELECT').dblclick();
+  await button(page, 'Wednesday 8 May 2030').click();
+  await button(page, 'Sunday 12 May 2030').click();
+  await button(page, 'DONE').dblclick();
+  await button(page, 'ADULTS +1').click();
+  await button(page, 'CHILDREN +1').click();
+  await button(page, 'INFANTS +1').click();
+
+  await page.context().setOffline(true);
+  await button(page, 'SEARCH').dblclick();
+  await expect(page.getByText('Please check your internet connection.')).toBeVisible();
+  await page.context().setOffline(false);
+  await button(page, 'Close').click();
+  await button(page, 'SEARCH').dblclick();
+
+  await page.getByRole('button', { name: /^07:10 TUNIS/ }).dblclick();
+  await button(page, 'SELECT').dblclick();
+  await page.getByRole('button', { name: /^22:55 PARIS/ }).dblclick();
+  await button(page, 'SELECT').dblclick();
+  await expect(title(page, 'FLIGHT REVIEW')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^TOTAL .* TND$/ })).toBeVisible();
+  console.log(await page.locator('body').ariaSnapshot());
+});
