@@ -147,7 +147,8 @@ test.each<[string, TripType]>([
 });
 
 test('the way back is chosen anew after another way out, and its leaving ends with the booking', async () => {
-  const { store, booking, stack, pressFlight, pressSecondBundle, goBack, opened, isMarked } = await findFlights();
+  const { store, booking, stack, pressFlight, pressSecondBundle, goBack, opened, atRest, isMarked } =
+    await findFlights();
   const chooseBoth = async () => {
     pressFlight();
     pressSecondBundle();
@@ -157,6 +158,7 @@ test('the way back is chosen anew after another way out, and its leaving ends wi
     // The newest press counts
     pressFlight();
     await opened('PreInformationScreen');
+    await atRest();
   };
   await chooseBoth();
   goBack();

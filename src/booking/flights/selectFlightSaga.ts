@@ -1,4 +1,4 @@
-import { all, call, delay, race, take } from 'typed-redux-saga';
+import { all, call, cancelled, delay, race, take } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
@@ -15,10 +15,10 @@ import { updateJourneyListWithBundleCMS } from './bundleTexts';
 import { goToPreInfoScreen } from './preInformationSaga';
 import { changeShownFlight, updateSelectedRow } from './shownFlight';
 
-type Steps = Pick<Navigation, 'isFocused' | 'navigate' | 'push' | 'pop'>;
+type FlowNavigation = Pick<Navigation, 'isFocused' | 'navigate' | 'push' | 'pop'>;
 
-type FlightChosen = { payload: { index: number; fareTypeIndex: number; navigation: Steps } };
-type BundleChosen = { payload: { index: number; navigation: Steps } };
+type FlightChosen = { payload: { index: number; fareTypeIndex: number; navigation: FlowNavigation } };
+type BundleChosen = { payload: { index: number; navigation: FlowNavigation } };
 
 /** A flight at one of its fares: with bundles to choose from, these come next. */
 export function* selectFlight({ payload: { index, fareTypeIndex, navigation } }: FlightChosen) {
@@ -70,12 +70,13 @@ export function* selectBundle({ payload: { index, navigation } }: BundleChosen) 
     } else {
       yield* delay(CLOSING);
       yield* put({ type: actionTypes.BK_SHOW_NEXT_FLIGHT_SELECTION_SCREEN, payload: navigation });
+      yield* setModalVisibility(false, 'MAIN');
     }
   });
 }
 
 /** Back from the bundles: the flight has to be chosen again. */
-export function* closeBundleScreen({ payload: { navigation } }: { payload: { navigation: Steps } }) {
+export function* closeBundleScreen({ payload: { navigation } }: { payload: { navigation: FlowNavigation } }) {
   // A bundle has just been selected
   if (!navigation.isFocused()) return;
   const { screenIndex: leg, journeyList, fareIndexList, flightSelectionIndexList } = yield* slice('booking');
@@ -95,7 +96,7 @@ export function* closeBundleScreen({ payload: { navigation } }: { payload: { nav
 }
 
 /** The next leg's flights, of which none is chosen any more */
-export function* showNextFlightSelectionScreen({ payload: navigation }: { payload: Steps }) {
+export function* showNextFlightSelectionScreen({ payload: navigation }: { payload: FlowNavigation }) {
   const { screenIndex, tripType, journeyList, flightSelectionIndexList } = yield* slice('booking');
   const leg = screenIndex + 1;
   yield* put({
@@ -158,18 +159,23 @@ const askExtraCharges = contained(function* () {
 });
 
 /** All that is chosen, with its price. A screen may still have to close. */
-function* showChoice(navigation: Steps, closing = 0) {
+function* showChoice(navigation: FlowNavigation, closing = 0) {
   yield* all([call(getExtraCharges), delay(closing)]);
   yield* goToPreInfoScreen({ payload: { navigation } });
 }
 
-/** The loader stands until the step has ended. Who leaves the flights meanwhile isn't led on any more. */
+/** Who leaves the flights meanwhile isn't led on any more. */
 function* behindLoader(step: () => Generator) {
+  yield* race([call(underLoader, step), take(actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN)]);
+}
+
+/** The step hides the loader once the next screen stands. One that's broken off can't. */
+function* underLoader(step: () => Generator) {
   try {
     yield* setModalVisibility(true, 'MAIN');
-    yield* race([call(step), take(actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN)]);
+    yield* step();
   } finally {
-    yield* setModalVisibility(false, 'MAIN');
+    if (yield* cancelled()) yield* setModalVisibility(false, 'MAIN');
   }
 }
 
