@@ -1,1 +1,93 @@
-export function* createReservation() {}
+import { CommonActions } from '@react-navigation/native';
+import { all, call } from 'typed-redux-saga';
+import { appConstants } from '../../app/appConstants';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import type { BookingRecord } from '../../gateway/bookingRecord';
+import { now } from '../../platform/clock';
+import { getWchData } from '../../services/flow/getWchData';
+import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { generateBookingCreateRequestBody } from '../flights/bookingRequests';
+import { decideDomesticOrInternational } from '../flights/journeyKind';
+import { emptyForms, withMember } from './newForms';
+import { devicePassengers, updateStoredPassengersAccordingToDob } from './storedPassengers';
+
+/** Books what was chosen, and opens the forms of those who fly. */
+export function* createReservation({ payload: navigation }: { payload: Pick<Navigation, 'dispatch'> }) {
+  yield* setModalVisibility(true, 'MAIN');
+  yield* put({ type: actionTypes.PASS_RESET_PASSENGER_PROPS });
+  const { key, conversationToken, memberToken, language, currency } = yield* callContext();
+  const body = generateBookingCreateRequestBody(yield* slice('booking'));
+  const booking = yield* call(apiService.createBooking, key, conversationToken, body, memberToken, currency, language);
+
+  // The booking exists: whatever else is missing, nobody is sent back to book again
+  yield* keepBooking(booking);
+  yield* all([call(loadAssistance), call(offerStoredPassengers)]);
+  yield* openForms(booking);
+  yield* setModalVisibility(false, 'MAIN');
+  const routes = [{ name: screenRoutes.PASSENGER_INFORMATIONS_NAV }];
+  navigation.dispatch(CommonActions.reset({ index: 0, routes }));
+}
+
+function* keepBooking(booking: BookingRecord) {
+  const { pnrReferenceId, ticketTimeLimit = 0, bookingCreateDate, flights, specialRequests = {} } = booking;
+  const { x_conversation_token } = yield* slice('booking');
+  const segmentList = flights.flatMap(({ segments }) => segments);
+  yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
+  yield* put({ type: actionTypes.BK_SET_TICKET_TIME_LIMIT, payload: ticketTimeLimit });
+  yield* put({ type: actionTypes.BK_SET_PNR_REFERENCE_ID, payload: pnrReferenceId });
+  yield* put({ type: actionTypes.BK_SET_BOOKING_CREATE_DATE, payload: bookingCreateDate?.split(' ')[0] ?? now() });
+  yield* put({ type: actionTypes.BK_SET_JOURNEY_IS_DOMESTIC, payload: decideDomesticOrInternational(flights) });
+  yield* put({ type: actionTypes.BK_SEGMENT_LIST_TO_PASSENGER, payload: segmentList });
+  yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
+  yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
+  yield* put({ type: actionTypes.SSR_SET_SEGMENTLIST, payload: { segmentList, x_conversation_token } });
+}
+
+/** Without an answer, the forms don't ask who needs help. */
+function* loadAssistance() {
+  const { key, conversationToken, currency, language } = yield* callContext();
+  const { FREE } = appConstants.SSR_GROUP_NAMES;
+  const offers = yield* call(apiService.getSsrSeperately, key, conversationToken, currency, language, FREE, true);
+  yield* put({ type: actionTypes.SSR_SET_WCH_DATA, payload: getWchData('error' in offers ? [] : offers) });
+}
+
+/** The phone's passengers, without children who have grown up */
+const offerStoredPassengers = contained(function* () {
+  const { isJourneyDomestic, departureDateList } = yield* slice('booking');
+  const { CHLD: limits = {} } = (yield* slice('initial')).initialAgeLimits;
+  const limit = limits[isJourneyDomestic || appConstants.INTERNATIONAL];
+  const stored = yield* call(devicePassengers.read);
+  if (!stored || !limit) return;
+  const largest = Math.max(...Object.values(limits).map(({ max }) => max));
+  const offered = updateStoredPassengersAccordingToDob(stored, limit, departureDateList[0], largest);
+  const { updatedStoredPassengers, updateStorageRequired } = offered;
+  yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: updatedStoredPassengers });
+  const counter = { currentLength: updatedStoredPassengers.length };
+  yield* put({ type: actionTypes.PASS_SET_STORED_PASSENGER_LENGTH, payload: counter });
+  if (updateStorageRequired) yield* call(devicePassengers.write, updatedStoredPassengers);
+});
+
+/** One form for each passenger, in the booking's order. A member finds theirs filled in. */
+function* openForms({ passengers, bookingId }: BookingRecord) {
+  const { loggedIn, personalInfoValidationModel: member } = yield* slice('loyalty');
+  const { contactPersonValidationForm } = yield* slice('passenger');
+  const empty = { forms: emptyForms(passengers), contact: contactPersonValidationForm };
+  const { forms, contact } = loggedIn ? withMember(empty, member) : empty;
+  const withoutInfants = passengers.map((passenger) =>
+    passenger.passengerType === 'ADLT' ? { ...passenger, hasInfant: false } : passenger,
+  );
+  const adultArray = withoutInfants.filter(({ passengerType }) => passengerType === 'ADLT');
+  yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
+  yield* put({ type: actionTypes.PASS_SET_CONTACT_VALIDATION_MODEL, payload: contact });
+  yield* put({
+    type: actionTypes.PASS_SET_PASSENGER_INIT,
+    payload: { bookingId, passengers: withoutInfants, adultArray },
+  });
+}

@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { FormScroll } from '../../ui/fields/FormScroll';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
+import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { customColors, customShadowStyle } from '../../ui/styleUtils';
+import { ContactForm } from './ContactForm';
+import { DisabledPassengerModal } from './DisabledPassengerModal';
+
+/** Whom the airline reaches about the booking, and what they agree to */
+export function ContactInformationScreen() {
+  const navigation = useNavigation<Navigation>();
+  const shown = useSlices(({ passenger, booking, initial }) => ({
+    form: passenger.contactPersonValidationForm,
+    passengerList: passenger.passengerList,
+    isCheckedMarket: passenger.isCheckedMarket,
+    isCheckedTermsPrivacy: passenger.isCheckedTermsPrivacy,
+    adultCount: booking.adultCount,
+    defaultLanguage: initial.defaultLanguage,
+    privacyPolicy: initial.cmsWebviewContent.privacyPolicy,
+  }));
+  const { setContactPersonFromPass, passValueChanged, passShareMarketInd, setTermsAndPrivacy, passPostPassengerInfo } =
+    useActions();
+  useEffect(() => void setContactPersonFromPass(), [setContactPersonFromPass]);
+
+  const hasLeft = useRef(false);
+  const back = () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    navigation.goBack();
+  };
+  const { privacyPolicy, isCheckedTermsPrivacy } = shown;
+  const readPolicy = () => {
+    if (!privacyPolicy) return;
+    const { link, title } = privacyPolicy;
+    navigation.navigate(screenRoutes.WEBVIEW_SCREEN, { url: link, title });
+  };
+  return (
+    <BackPressWrapper onBack={back}>
+      <View style={styles.screen}>
+        <HeaderBar title={translate('header_contact_information')} onLeftButtonPressed={back} />
+        <FormScroll contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <ContactForm
+              withCheckBox
+              validationModel={shown.form}
+              passValueChanged={passValueChanged}
+              navigation={navigation}
+              defaultLanguage={shown.defaultLanguage}
+              adultCount={shown.adultCount}
+              passengerList={shown.passengerList}
+              pressedContactPass={setContactPersonFromPass}
+              isCheckedMarket={shown.isCheckedMarket}
+              shareMarketInd={passShareMarketInd}
+            />
+          </View>
+        </FormScroll>
+        <ScreenFooter
+          visible
+          withRightArrow
+          label={translate('contact_continue')}
+          onPress={() => passPostPassengerInfo(navigation)}
+          hasCheckBox
+          isChecked={isCheckedTermsPrivacy}
+          readTerms={translate('contact_read_terms')}
+          firstLink={translate('contact_privacy_policy')}
+          onCheckBoxClicked={() => setTermsAndPrivacy(!isCheckedTermsPrivacy)}
+          onFirstLinkClicked={readPolicy}
+        />
+        <DisabledPassengerModal />
+      </View>
+    </BackPressWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.mainBackground },
+  content: { padding: sizes.ns_12, paddingBottom: normalizeSize(160) },
+  card: { ...customShadowStyle(2, customColors.white), padding: sizes.ns_14, borderRadius: 6 },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { appConstants } from '../../app/appConstants';
+import type { WchData } from '../../services/flow/ssrSlice';
+import type { TextKey } from '../../texts/enTranslations';
+import { translate } from '../../texts/localization';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { Checkbox } from '../../ui/fields/Checkbox';
+import { FieldError } from '../../ui/fields/FieldError';
+import { sizes } from '../../ui/normalizeSize';
+import { ArrowImage } from '../../ui/page/ArrowImage';
+import { Picture } from '../../ui/pictures/Picture';
+import { redrawOnChange } from '../../ui/redrawOnChange';
+import { customColors, flexHelper, LayoutAnimationConfig } from '../../ui/styleUtils';
+import { isNeeded, type Need, needOf } from './assistanceNeeds';
+import type { PassengerModel } from './passengerModels';
+
+type Props = {
+  /** What the airline offers on every flight of the booking */
+  wchData: WchData;
+  disabled: PassengerModel['disabled'];
+  onNeedChange: (isNeeded: boolean, need: Need) => void;
+};
+
+/** Asks what help a passenger needs. It opens by itself where an answer is missing. */
+export const MedicalAssistance = redrawOnChange(function MedicalAssistance({ wchData, disabled, onNeedChange }: Props) {
+  const [isUnfolded, setUnfolded] = useState(false);
+  const { wheelChairList, wchList } = wchData;
+  if (!wheelChairList.length && !wchList.length) return null;
+
+  const isOpen = isUnfolded || disabled.error;
+  const { usesWheelChair } = disabled.wheelChair;
+  const toggle = () => {
+    LayoutAnimation.configureNext(LayoutAnimationConfig);
+    setUnfolded(!isOpen);
+  };
+  const rows = (services: Props['wchData']['wchList'], style?: object) =>
+    services.map(({ code }) => {
+      const need = needOf(code);
+      return (
+        <NeedRow
+          key={code}
+          label={labelOf(code)}
+          isChecked={need !== undefined && isNeeded(disabled, need)}
+          onPress={(isChecked) => need && onNeedChange(isChecked, need)}
+          style={style}
+        />
+      );
+    });
+
+  return (
+    <View>
+      <Button aria-expanded={isOpen} onPress={toggle} style={styles.header}>
+        <Picture name="qvx_ic_medical_blue" size={sizes.ns_18} />
+        <CustomText
+          label={translate('booking_passengers_medicalAssistance')}
+          fontWeight="semi-bold"
+          style={flexHelper.flex}
+        />
+        <ArrowImage source="ic_down_arrow" isActive={isOpen} width={sizes.ns_9} height={sizes.ns_9} />
+      </Button>
+      {isOpen && (
+        <View style={styles.body}>
+          {wheelChairList.length > 0 && (
+            <NeedRow
+              label={translate('booking_passengers_wheelChair')}
+              isChecked={usesWheelChair}
+              onPress={(isChecked) => {
+                LayoutAnimation.configureNext(LayoutAnimationConfig);
+                onNeedChange(isChecked, 'usesWheelChair');
+              }}
+            />
+          )}
+          {usesWheelChair && rows(wheelChairList, styles.kind)}
+          {disabled.error && <FieldError error errorMessage={disabled.errorMessage} textAlign="left" />}
+          {rows(wchList)}
+        </View>
+      )}
+    </View>
+  );
+});
+
+const keys: Partial<Record<string, TextKey>> = appConstants.WCH_LANG_KEY;
+
+function labelOf(code: string): string {
+  const key = keys[code];
+  return key ? translate(key) : code;
+}
+
+type NeedRowProps = { label: string; isChecked: boolean; onPress: (isChecked: boolean) => void; style?: object };
+
+const NeedRow = ({ label, isChecked, onPress, style }: NeedRowProps) => (
+  <View style={[styles.row, style]}>
+    <Checkbox label={label} isChecked={isChecked} onPress={() => onPress(!isChecked)} />
+    <CustomText label={label} fontSize={11} onPress={() => onPress(!isChecked)} style={flexHelper.flex} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, paddingVertical: sizes.ns_14 },
+  body: { gap: sizes.ns_10, paddingBottom: sizes.ns_14, borderBottomWidth: 1, borderColor: customColors.disabledColor },
+  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10 },
+  kind: { marginLeft: sizes.ns_24 },
+});

@@ -1,0 +1,211 @@
+import { useRef } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { appConstants } from '../../app/appConstants';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { CustomText, runningLine } from '../../ui/CustomText';
+import { Checkbox } from '../../ui/fields/Checkbox';
+import { CircleCheckBox } from '../../ui/fields/CircleCheckBox';
+import { DateInputField } from '../../ui/fields/DateInputField';
+import { DropdownMenu } from '../../ui/fields/DropdownMenu';
+import { FieldError } from '../../ui/fields/FieldError';
+import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
+import type { ValidationField } from '../../ui/fields/validationUtils';
+import { sizes } from '../../ui/normalizeSize';
+import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { MedicalAssistance } from './MedicalAssistance';
+import type { PassengerModel } from './passengerModels';
+
+type FieldProps = { index: number; form: PassengerModel };
+
+/** The fields of one passenger. Which they are depends on its age, its nationality and its place in the booking. */
+export function PassengerForm({ index }: { index: number }) {
+  const { form, passengerType, wchData, canSave } = useSlices(({ passenger, ssr }) => ({
+    form: passenger.passengerValidationModel[index],
+    passengerType: passenger.passengerList[index]?.passengerType,
+    wchData: ssr.wchData,
+    canSave: passenger.currentStoredPassengers.currentLength < appConstants.STORED_PASSENGER_MAX_LENGTH,
+  }));
+  const { passValueChanged } = useActions();
+  const surname = useRef<TextInputInstance>(null);
+  if (!form) return null;
+
+  const isInfant = passengerType === 'INFT';
+  const name = {
+    inputType: 'engAndSpace',
+    autoCapitalize: 'characters',
+    placeholderText: translate('name_surname_placeholder'),
+  } as const;
+  return (
+    <View style={styles.card}>
+      {isInfant && <ParentField index={index} form={form} />}
+      {form.gender && <TitleField index={index} gender={form.gender} />}
+      <ValidatedTextInput
+        {...name}
+        model={form.givenName}
+        textLabel={translate('passengers_name')}
+        blurOnSubmit={false}
+        onSubmitEditing={() => surname.current?.focus()}
+        onValueChanged={(text, editType) => passValueChanged(text, index, 'givenName', 'passenger', editType)}
+      />
+      <ValidatedTextInput
+        {...name}
+        model={form.surname}
+        textLabel={translate('passengers_surname')}
+        returnKeyType="done"
+        inputRef={surname}
+        onValueChanged={(text, editType) => passValueChanged(text, index, 'surname', 'passenger', editType)}
+      />
+      <BirthDateField index={index} form={form} />
+      {!isInfant && <IdentityNumberField index={index} form={form} />}
+      {index === 0 && <MembershipField index={index} form={form} />}
+      {!isInfant && (
+        <MedicalAssistance
+          wchData={wchData}
+          disabled={form.disabled}
+          onNeedChange={(isNeeded, need) => passValueChanged(isNeeded, index, 'disabled', 'passenger', need)}
+        />
+      )}
+      {!isInfant && canSave && <SaveBox index={index} form={form} />}
+    </View>
+  );
+}
+
+/** The adult on whose lap an infant travels. A single adult needs no question. */
+function ParentField({ index, form }: FieldProps) {
+  const { adultCount } = useSlices(({ passenger }) => ({ adultCount: passenger.adultArray.length }));
+  const { passValueChanged } = useActions();
+  if (adultCount < 2) return null;
+  const adults = Array.from({ length: adultCount }, (_, position) => position + 1);
+  return (
+    <DropdownMenu
+      accessibilityLabel={translate('passengers_parent')}
+      options={adults.map((number) => `${translate('passengers_infant_parent_passenger')} ${number}`)}
+      onPick={(position) => {
+        const parent = `${translate('booking_passengers_passenger_text')} ${adults[position]}`;
+        passValueChanged(parent, index, 'parentId', 'passenger');
+      }}
+    >
+      <ValidatedTextInput
+        isButton
+        model={form.parentId}
+        textLabel={translate('passengers_parent')}
+        placeholderText={translate('passengers_enter')}
+        rightIcon="ic_down_arrow"
+      />
+    </DropdownMenu>
+  );
+}
+
+function TitleField({ index, gender }: { index: number; gender: ValidationField }) {
+  const { passValueChanged } = useActions();
+  const caption = translate('passengers_gender');
+  const choice = (value: 'M' | 'F', label: string) => (
+    <CircleCheckBox
+      label={label}
+      isChecked={gender.value === value}
+      onPress={() => passValueChanged(value, index, 'gender', 'passenger', 'endEdit')}
+    />
+  );
+  return (
+    <View>
+      <CustomText
+        label={gender.mandatory ? `${caption} *` : caption}
+        fontSize={10}
+        fontWeight="light"
+        style={gender.error && flexHelper.errorRedText}
+      />
+      <View accessibilityRole="radiogroup" accessibilityLabel={caption} style={styles.titles}>
+        {choice('M', translate('passengers_mr'))}
+        {choice('F', translate('passengers_mrs_miss'))}
+      </View>
+      <FieldError error={gender.error} errorMessage={gender.errorMessage} />
+    </View>
+  );
+}
+
+function BirthDateField({ index, form }: FieldProps) {
+  const { passenger, journey, initialAgeLimits } = useSlices(({ passenger, booking, initial }) => ({
+    passenger: passenger.passengerList[index],
+    journey: {
+      departureDate: booking.departureDateList[0],
+      returnDate: booking.returnDateList[0],
+      isJourneyDomestic: booking.isJourneyDomestic || undefined,
+      bookingCreateDate: booking.bookingCreateDate,
+    },
+    initialAgeLimits: initial.initialAgeLimits,
+  }));
+  const { passValueChanged } = useActions();
+  return (
+    <DateInputField
+      {...journey}
+      item={passenger}
+      initialAgeLimits={initialAgeLimits}
+      flowType={appConstants.BOOKING_ACTION}
+      model={form.birthDate}
+      textLabel={translate('passengers_date_of_birth')}
+      placeholderText={translate('passengers_date_of_birth_placeholder')}
+      onValueChanged={(date) => passValueChanged(date, index, 'birthDate', 'passenger')}
+    />
+  );
+}
+
+/** Some nationalities have to give it. What the birth date tells of it is filled in already. */
+function IdentityNumberField({ index, form }: FieldProps) {
+  const { passValueChanged } = useActions();
+  if (!form.passengerIIN?.mandatory) return null;
+  return (
+    <ValidatedTextInput
+      model={form.passengerIIN}
+      inputType="onlyNumber"
+      keyboardType="number-pad"
+      returnKeyType="done"
+      maxLength={12}
+      textLabel={translate('passengers_identity_number')}
+      placeholderText={translate('passengers_enter')}
+      onValueChanged={(text, editType) => passValueChanged(text, index, 'passengerIIN', 'passenger', editType)}
+    />
+  );
+}
+
+function MembershipField({ index, form }: FieldProps) {
+  const { passValueChanged } = useActions();
+  return (
+    <View>
+      <CustomText
+        label={translate('passengers_membership_info_label')}
+        fontSize={9}
+        fontWeight="light"
+        style={[flexHelper.darkGreyText, { lineHeight: runningLine(9), marginBottom: sizes.ns_8 }]}
+      />
+      <ValidatedTextInput
+        model={form.membershipId}
+        inputType="onlyNumber"
+        keyboardType="number-pad"
+        returnKeyType="done"
+        textLabel={translate('passengers_membership_id')}
+        placeholderText={translate('passengers_enter')}
+        onValueChanged={(text, editType) => passValueChanged(text, index, 'membershipId', 'passenger', editType)}
+      />
+    </View>
+  );
+}
+
+function SaveBox({ index, form }: FieldProps) {
+  const { passValueChanged } = useActions();
+  const isChecked = form.savePassengerInformation.value;
+  const label = translate('passenger_set_passenger_data');
+  const toggle = () => passValueChanged(!isChecked, index, 'savePassengerInformation', 'passenger', 'endEdit');
+  return (
+    <View style={styles.save}>
+      <Checkbox isChecked={isChecked} label={label} onPress={toggle} />
+      <CustomText label={label} fontSize={11} onPress={toggle} style={flexHelper.flex} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...customShadowStyle(2, customColors.white), gap: sizes.ns_8, padding: sizes.ns_14, borderRadius: 6 },
+  titles: { flexDirection: 'row', gap: sizes.ns_30, marginTop: sizes.ns_8 },
+  save: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, marginTop: sizes.ns_6 },
+});

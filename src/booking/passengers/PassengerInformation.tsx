@@ -1,0 +1,27 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { screenRoutes } from '../../app/screenRoutes';
+import { LoginScreen } from '../../app/sharedScreens';
+import { ContactInformation } from './ContactInformation';
+import { PassengerInformationScreen } from './PassengerInformationScreen';
+import { PassengerScreen } from './PassengerScreen';
+import { QuickPassengerList } from './QuickPassengerList';
+
+const Stack = createNativeStackNavigator();
+
+/** Left only by the screen's own way back */
+const held: NativeStackNavigationOptions = { gestureEnabled: false };
+
+/** Who flies, one form after the other, and who can be reached about the booking */
+export const PassengerInformation = () => (
+  <Stack.Navigator initialRouteName={screenRoutes.PASSENGER_SCREEN} screenOptions={{ headerShown: false }}>
+    <Stack.Screen
+      name={screenRoutes.PASSENGER_INFORMATIONS_SCREEN}
+      component={PassengerInformationScreen}
+      options={held}
+    />
+    <Stack.Screen name={screenRoutes.PASSENGER_SCREEN} component={PassengerScreen} options={held} />
+    <Stack.Screen name={screenRoutes.QUICK_PASSENGER_LIST} component={QuickPassengerList} options={held} />
+    <Stack.Screen name={screenRoutes.LOGIN_SCREEN} component={LoginScreen} />
+    <Stack.Screen name={screenRoutes.CONTACT_INFORMATION_SCREEN} component={ContactInformation} options={held} />
+  </Stack.Navigator>
+);

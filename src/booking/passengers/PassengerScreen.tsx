@@ -1,0 +1,153 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { appConstants } from '../../app/appConstants';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { CustomText } from '../../ui/CustomText';
+import { FormScroll } from '../../ui/fields/FormScroll';
+import { GradientButton } from '../../ui/GradientButton';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { PictureButton } from '../../ui/PictureButton';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
+import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { Picture } from '../../ui/pictures/Picture';
+import { customColors, customShadowStyle, firstLetterUppercase, flexHelper } from '../../ui/styleUtils';
+import { LeaveBookingModal } from './LeaveBookingModal';
+import { PassengerForm } from './PassengerForm';
+import { StoredPassengerChips } from './StoredPassengerChips';
+
+/** Who one of the passengers is */
+export function PassengerScreen() {
+  const navigation = useNavigation<Navigation>();
+  const { screenIndex, count, flowEnd, hasStored } = useSlices(({ passenger }) => ({
+    screenIndex: passenger.screenIndex,
+    count: passenger.passengerList.length,
+    flowEnd: passenger.flowEnd,
+    hasStored: passenger.storedPassengerData.length > 0,
+  }));
+  const { passengerNextScreen, updateErrorList, passResetIndex, bkShowHideBookingEndModal } = useActions();
+  // The next form opens above this one, which goes on showing its own passenger
+  const [index] = useState(screenIndex);
+  useEffect(() => () => void passResetIndex(), [passResetIndex]);
+
+  const back = () => {
+    if (flowEnd) updateErrorList(index, navigation);
+    else if (index > 0) navigation.goBack();
+    else bkShowHideBookingEndModal(true);
+  };
+  const isLast = flowEnd || index + 1 >= count;
+  return (
+    <BackPressWrapper onBack={back}>
+      <View style={styles.screen}>
+        <HeaderBar
+          title={translate('header_passenger')}
+          onLeftButtonPressed={back}
+          extraData={hasStored}
+          rightComponent={hasStored ? () => <StoredPassengersButton navigation={navigation} /> : undefined}
+        />
+        <FormScroll contentContainerStyle={styles.content}>
+          {index === 0 && <LoginBanner navigation={navigation} />}
+          <PassengerChips index={index} />
+          <PassengerTitle index={index} />
+          <PassengerForm index={index} />
+        </FormScroll>
+        <ScreenFooter
+          visible
+          withRightArrow
+          label={
+            isLast
+              ? translate('passengers_footer_done')
+              : `${translate('passengers_footer_proceed_to_passenger')} ${index + 2}`
+          }
+          onPress={() => requestAnimationFrame(() => passengerNextScreen(navigation))}
+        />
+        <LeaveBookingModal />
+      </View>
+    </BackPressWrapper>
+  );
+}
+
+const StoredPassengersButton = ({ navigation }: { navigation: Navigation }) => (
+  <PictureButton
+    name="ic_edit_passenger"
+    size={sizes.ns_22}
+    label={translate('header_passenger_stored_passenger')}
+    onPress={() => navigation.navigate(screenRoutes.QUICK_PASSENGER_LIST)}
+  />
+);
+
+/** A member's own form fills itself. */
+function LoginBanner({ navigation }: { navigation: Navigation }) {
+  const { loggedIn } = useSlices(({ loyalty }) => ({ loggedIn: loyalty.loggedIn }));
+  if (loggedIn) return null;
+  const logIn = () => {
+    const { LOGIN_SCREEN: screen, LOGIN_NAVIGATOR } = screenRoutes;
+    navigation.navigate(LOGIN_NAVIGATOR, { screen, params: { screen, params: { flow: appConstants.BOOKING_ACTION } } });
+  };
+  return (
+    <View style={styles.banner}>
+      <CustomText label={translate('passenger_info_log_in')} fontSize={11} style={flexHelper.flex} />
+      <GradientButton
+        isOval
+        loyaltyGradient
+        image="qvx_tolvin_white"
+        accessibilityLabel={translate('header_loyalty_login')}
+        paddingVertical={sizes.ns_6}
+        paddingHorizontal={sizes.ns_18}
+        onPress={logIn}
+      />
+    </View>
+  );
+}
+
+function PassengerChips({ index }: { index: number }) {
+  const { loggedIn, storedPassengerData, passengerType, selectedIndex } = useSlices(({ loyalty, passenger }) => ({
+    loggedIn: loyalty.loggedIn,
+    storedPassengerData: passenger.storedPassengerData,
+    passengerType: passenger.passengerList[index]?.passengerType,
+    selectedIndex: passenger.passengerValidationModel[index]?.savePassengerInformation.selectedIndex,
+  }));
+  const { passOnStoredPassPressed } = useActions();
+  // A member's first form is their own
+  const areOffered = loggedIn ? index > 0 : passengerType !== 'INFT';
+  if (!areOffered || !passengerType || selectedIndex === undefined) return null;
+  return (
+    <StoredPassengerChips
+      storedPassengerData={storedPassengerData}
+      selectedIndex={selectedIndex}
+      screenIndex={index}
+      currentPassengerType={passengerType}
+      onStoredPassengerPressed={(stored, position) => passOnStoredPassPressed(stored, index, position)}
+    />
+  );
+}
+
+function PassengerTitle({ index }: { index: number }) {
+  const { type } = useSlices(({ passenger }) => ({ type: passenger.passengerValidationModel[index]?.type.value }));
+  if (!type) return null;
+  const label = `${translate('passengers_selected_passenger')} ${index + 1}: ${firstLetterUppercase(translate(type))}`;
+  return (
+    <View style={styles.title}>
+      <Picture name="ic_passenger" size={sizes.ns_14} color={customColors.checkedBox} />
+      <CustomText label={label} fontWeight="semi-bold" style={flexHelper.orangeText} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.mainBackground },
+  content: { gap: sizes.ns_12, padding: sizes.ns_12, paddingBottom: normalizeSize(100) },
+  banner: {
+    ...customShadowStyle(2, customColors.white),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.ns_12,
+    padding: sizes.ns_14,
+    borderRadius: 6,
+  },
+  title: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
+});

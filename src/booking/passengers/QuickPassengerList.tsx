@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { FlatList, StyleSheet, View } from 'react-native';
+import type { Navigation } from '../../app/navigationRef';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { CustomText } from '../../ui/CustomText';
+import { GradientButton } from '../../ui/GradientButton';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
+import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+
+/** The passengers that the phone keeps, to be removed */
+export function QuickPassengerList() {
+  const navigation = useNavigation<Navigation>();
+  const { stored } = useSlices(({ passenger }) => ({ stored: passenger.storedPassengerData }));
+  const { passRemoveStoredPassenger } = useActions();
+  const back = () => navigation.goBack();
+  return (
+    <BackPressWrapper onBack={back}>
+      <View style={styles.screen}>
+        <HeaderBar title={translate('header_passenger_stored_passenger')} onLeftButtonPressed={back} />
+        <FlatList
+          data={stored}
+          keyExtractor={({ givenName, surname, birthDate }, index) => `${index} ${givenName} ${surname} ${birthDate}`}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+          renderItem={({ item: { givenName, surname }, index }) => (
+            <View style={styles.row}>
+              <CustomText label={`${givenName} ${surname}`} fontWeight="semi-bold" style={flexHelper.flex} />
+              <GradientButton
+                isOval
+                indexBasedAction
+                index={index}
+                onPress={passRemoveStoredPassenger}
+                label={translate('passenger_stored_passenger_remove')}
+                accessibilityLabel={`${translate('passenger_stored_passenger_remove')} ${givenName} ${surname}`}
+                fontSize={11}
+                textColor={customColors.white}
+                paddingVertical={sizes.ns_6}
+              />
+            </View>
+          )}
+        />
+      </View>
+    </BackPressWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.mainBackground },
+  list: { gap: sizes.ns_8, padding: sizes.ns_12, paddingBottom: normalizeSize(120) },
+  row: {
+    ...customShadowStyle(2, customColors.white),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.ns_12,
+    padding: sizes.ns_12,
+    borderRadius: 6,
+  },
+});

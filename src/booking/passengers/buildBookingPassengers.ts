@@ -1,0 +1,57 @@
+import type { BookingContact, BookingPassenger } from '../../gateway/bookingRecord';
+import type { ContactPersonForm, PassengerModel } from './passengerModels';
+
+/** What the forms say, as the airline takes it. An infant is known by its adult. */
+export function buildBookingPassengers(
+  forms: readonly PassengerModel[],
+  passengers: readonly BookingPassenger[],
+): BookingPassenger[] {
+  const adults = passengers.filter(({ passengerType }) => passengerType === 'ADLT');
+  const parentIds = forms.map(({ parentId }, index) => {
+    if (passengers[index].passengerType !== 'INFT') return undefined;
+    const parent = adults[Number(parentId?.value.match(/\d+$/)?.[0]) - 1];
+    if (!parent) throw new Error('An infant travels with nobody');
+    return parent.id;
+  });
+
+  return forms.map((form, index) => {
+    const { id, passengerType } = passengers[index];
+    const { givenName, surname, birthDate, nationality, passengerIIN, gender, membershipId } = form;
+    const person = {
+      givenName: givenName.value,
+      surname: surname.value,
+      passengerType,
+      ...(birthDate.value && { birthDate: birthDate.value }),
+      ...(nationality.value && { country: nationality.value }),
+    };
+    const parentId = parentIds[index];
+    if (parentId) return { id: `${parentId}INFT`, ...person, parentId };
+    return {
+      id,
+      ...person,
+      ...(passengerIIN?.value && { passengerIIN: passengerIIN.value }),
+      gender: gender?.value,
+      hasInfant: parentIds.includes(id),
+      ...(membershipId?.value && { membershipId: membershipId.value }),
+    };
+  });
+}
+
+/** The phone number's first group is its area code; one in a single group has none. */
+export function buildBookingContact(form: ContactPersonForm, shareMarketInd: boolean): BookingContact {
+  const { givenName, surname, country, email, phoneNumber } = form;
+  const groups = phoneNumber.value.split(' ').filter(Boolean);
+  const areaCode = groups.length > 1 ? groups[0].replace(/^0/, '') : '';
+  return {
+    givenName: givenName.value,
+    surname: surname.value,
+    country: country.value,
+    email: email.value,
+    phoneNumber: {
+      areaCode,
+      number: groups.slice(groups.length > 1 ? 1 : 0).join(''),
+      countryCode: phoneNumber.countryCode ?? '',
+    },
+    shareMarketInd,
+  };
+}

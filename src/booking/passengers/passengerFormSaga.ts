@@ -1,0 +1,102 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import equal from 'fast-deep-equal';
+import { delay } from 'typed-redux-saga';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { actionTypes } from '../../store/actionTypes';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { translate } from '../../texts/localization';
+import { setEntry } from '../search/setEntry';
+import { answerContactEdit, type ContactEdit } from './contactEdits';
+import { contactFromPassenger } from './contactFromPassenger';
+import { isPassengerComplete, judgePassenger } from './judgePassenger';
+import { answerPassengerEdit, type PassengerEdit } from './passengerEdits';
+import { updateTemporarilyStoredPassengers } from './storedPassengers';
+
+type Edit = (PassengerEdit & { form: 'passenger'; index: number }) | (ContactEdit & { form: 'contact' });
+
+export function* changeField({ payload: edit }: { payload: Edit }) {
+  const { passengerValidationModel, storedPassengerData, contactPersonValidationForm } = yield* slice('passenger');
+  if (edit.form === 'contact') {
+    const contact = answerContactEdit(contactPersonValidationForm, edit);
+    if (!equal(contact, contactPersonValidationForm))
+      yield* put({ type: actionTypes.PASS_SET_CONTACT_VALIDATION_MODEL, payload: contact });
+    return;
+  }
+  const before = { forms: passengerValidationModel, stored: storedPassengerData };
+  const { forms, stored } = answerPassengerEdit(before, edit.index, edit);
+  if (!equal(stored, before.stored)) yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: stored });
+  if (!equal(forms, before.forms)) yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
+}
+
+/** `value` is the place in the booking of somebody just chosen; without one, the choice made before stays. */
+export function* chooseContactPerson({ payload: { value } }: { payload: { value?: number } }) {
+  const { isPassengerContact, passengerList, contactPersonValidationForm } = yield* slice('passenger');
+  const { loggedIn, personalInfoValidationModel: member } = yield* slice('loyalty');
+  const chosen = value !== undefined && value >= 0 ? value : isPassengerContact;
+  const contact = contactFromPassenger(contactPersonValidationForm, {
+    passenger: passengerList[Math.max(chosen, 0)],
+    isNew: value !== undefined,
+    profile: loggedIn && chosen === 0 ? member : undefined,
+    member: loggedIn ? member : undefined,
+  });
+  yield* put({ type: actionTypes.PASS_IS_PASS_CONTACT_PERSON, payload: chosen });
+  yield* put({ type: actionTypes.PASS_SET_CONTACT_VALIDATION_MODEL, payload: contact });
+}
+
+export function* openPassenger({ payload }: { payload: { index: number; navigation: Navigation } }) {
+  yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: payload.index });
+  payload.navigation.navigate(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') });
+}
+
+/** A form has closed: the one beneath it counts again. */
+export function* stepBack() {
+  const { screenIndex } = yield* slice('passenger');
+  yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: Math.max(screenIndex - 1, 0) });
+}
+
+/** Goes on to the next passenger, or to the list of all, once the form on the screen is complete. */
+export function* confirmPassenger({ payload: { nav } }: { payload: { nav: Navigation } }) {
+  const passengers = yield* slice('passenger');
+  const { screenIndex, passengerList, passengerValidationModel: forms } = passengers;
+  if (isPassengerComplete(forms[screenIndex])) {
+    const { currentStoredPassengers, storedPassengerData, flowEnd } = passengers;
+    const counter = updateTemporarilyStoredPassengers(
+      currentStoredPassengers,
+      forms[screenIndex],
+      passengerList[screenIndex],
+      storedPassengerData,
+    );
+    yield* put({ type: actionTypes.PASS_SET_STORED_PASSENGER_LENGTH, payload: counter });
+    if (flowEnd) yield* put({ type: actionTypes.PASS_UPDATE_ERROR_LIST, payload: { index: screenIndex, nav } });
+    else if (screenIndex + 1 === passengerList.length) yield* showAllPassengers(nav);
+    else {
+      yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: screenIndex + 1 });
+      // `navigate` would stay on this screen, since the next one has the same name
+      nav.dispatch(StackActions.push(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') }));
+    }
+  } else {
+    const judged = setEntry(forms, screenIndex, judgePassenger(forms[screenIndex]));
+    yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: judged });
+  }
+  // A second press would confirm the passenger whose form is only coming in
+  yield* delay(600);
+}
+
+function* showAllPassengers(navigation: Navigation) {
+  const { passengerList } = yield* slice('passenger');
+  yield* put({ type: actionTypes.PASS_FLOW_END });
+  const marks = passengerList.map((_, index) => ({ index, error: false }));
+  yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: marks });
+  const routes = [{ name: screenRoutes.PASSENGER_INFORMATIONS_SCREEN }];
+  navigation.dispatch(CommonActions.reset({ index: 0, routes }));
+}
+
+/** Back to the list, which marks the passenger if something is still missing. */
+export function* leavePassenger({ payload: { index, nav } }: { payload: { index: number; nav: Navigation } }) {
+  const { errorArray, passengerValidationModel } = yield* slice('passenger');
+  const mark = { index, error: !isPassengerComplete(passengerValidationModel[index]) };
+  yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: setEntry(errorArray, index, mark) });
+  nav.goBack();
+}

@@ -1,0 +1,141 @@
+import { all, call, delay } from 'typed-redux-saga';
+import { appConstants } from '../../app/appConstants';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { translate } from '../../texts/localization';
+import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
+import { type AssistanceRequest, buildAssistanceRequests } from './assistanceRequests';
+import { buildBookingContact, buildBookingPassengers } from './buildBookingPassengers';
+import { isPassengerComplete, judgePassenger } from './judgePassenger';
+
+const { FREE } = appConstants.SSR_GROUP_NAMES;
+
+/** From the list of passengers to their contact, or to what is still missing */
+export function* checkPassengers({ payload: navigation }: { payload: Navigation }) {
+  const { passengerValidationModel: forms, passengerList: passengers } = yield* slice('passenger');
+  const marks = forms.map((form, index) => ({ index, error: !isPassengerComplete(form) }));
+  if (marks.some(({ error }) => error)) {
+    yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms.map(judgePassenger) });
+    yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: marks });
+    return;
+  }
+  const passengerList = buildBookingPassengers(forms, passengers);
+  yield* put({ type: actionTypes.PASS_SET_PASSENGER_INFO_TO_PROPS, payload: { passengerList } });
+  yield* put({ type: actionTypes.SSR_SET_PASSENGERLIST, payload: { passengerList } });
+  navigation.navigate(screenRoutes.CONTACT_INFORMATION_SCREEN, { title: translate('header_contact_information') });
+}
+
+/** Tells the airline who flies, whom to reach and who needs help. */
+export function* sendPassengers({ payload: navigation }: { payload: Navigation }) {
+  const { contactPersonValidationForm: contact, isCheckedTermsPrivacy } = yield* slice('passenger');
+  if (!checkButtonisEnabled(contact)) {
+    yield* put({ type: actionTypes.PASS_SET_CONTACT_VALIDATION_MODEL, payload: updateValidationModel(contact) });
+    return;
+  }
+  if (!isCheckedTermsPrivacy) {
+    yield* put({
+      type: actionTypes.SHOW_HIDE_MAIN_INFO_MODAL,
+      payload: {
+        mainInfoModalText: translate('loyalty_register_privacy_policy_warning'),
+        mainInfoModalVisibility: true,
+        mainInfoModalType: 'error',
+      },
+    });
+    return;
+  }
+
+  yield* setModalVisibility(true, 'MAIN');
+  let requests: AssistanceRequest[];
+  try {
+    requests = yield* saveOnBooking();
+  } catch (failure) {
+    yield* put({ type: actionTypes.PASS_POST_PASSENGER_INFO_FAIL });
+    throw failure;
+  }
+  if (requests.length > 0) yield* requestAssistance(requests);
+  else {
+    // The loader stays until the services have come
+    yield* put({ type: actionTypes.INITIALIZE_SSR, payload: { navigation } });
+    yield* delay(300);
+  }
+}
+
+function* saveOnBooking() {
+  const passengers = yield* slice('passenger');
+  const { passengerList, bookingId, isCheckedMarket, passengerValidationModel } = passengers;
+  const { sList, pnrReferenceId } = yield* slice('booking');
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext();
+  const contacts = [buildBookingContact(passengers.contactPersonValidationForm, isCheckedMarket)];
+  const body = { passengers: passengerList, contacts };
+  const booking = yield* call(apiService.modifyBooking, key, conversationToken, body, memberToken, currency, language);
+  if (!booking.priceOverview) throw new Error('The booking comes without its price');
+
+  yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
+  yield* put({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
+  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: booking.priceOverview.totalAmount[0].value });
+  yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
+  yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
+  yield* put({ type: actionTypes.SSR_SET_BOOKING_ID, payload: bookingId });
+  yield* put({ type: actionTypes.SSR_SET_PASSENGERLIST, payload: { passengerList } });
+  return buildAssistanceRequests(sList, passengerList, passengerValidationModel, booking);
+}
+
+/** A refusal holds nobody up: the traveller reads the answers, refusals first, and goes on. */
+function* requestAssistance(requests: AssistanceRequest[]) {
+  const { key, conversationToken, currency, language } = yield* callContext();
+  const answers = yield* all(
+    requests.map(({ passenger, segment, ssrType }) => {
+      const body = {
+        segmentId: segment.id,
+        passengerId: passenger.id,
+        ssrCode: ssrType,
+        quantity: 1,
+        explanation: ssrType,
+      };
+      return call(apiService.modifySsr, key, conversationToken, body, undefined, currency, language, true);
+    }),
+  );
+  yield* put({ type: actionTypes.PASS_POST_PASSENGER_INFO_SUCCESS });
+  const results = requests.map((request, index) => ({ ...request, ssrFailed: 'error' in answers[index] }));
+  const refusalsFirst = [
+    ...results.filter(({ ssrFailed }) => ssrFailed),
+    ...results.filter(({ ssrFailed }) => !ssrFailed),
+  ];
+  yield* put({ type: actionTypes.PASS_DISABLED_PASSENGER_LIST, payload: refusalsFirst });
+  const { error } = yield* setModalVisibility(false, 'MAIN');
+  if (!error) yield* put({ type: actionTypes.PASS_SHOW_DISABLED_MODAL, payload: true });
+}
+
+/** Hands the booking over to the additional services, which begin afresh. */
+export const initializeServices = contained(function* ({ payload }: { payload: { navigation: Navigation } }) {
+  yield* put({ type: actionTypes.RESET_SSR_PROPS });
+  yield* put({ type: actionTypes.SEAT_RESET_SEAT_MAP });
+  yield* put({ type: actionTypes.BAGGAGE_RESET_PROPS });
+  yield* put({ type: actionTypes.VIP_RESET_PROPS });
+  yield* put({ type: actionTypes.SPEQ_RESET_PROPS });
+  yield* put({ type: actionTypes.PET_RESET_PROPS });
+  yield* put({ type: actionTypes.CATERING_RESET_PROPS });
+  const { navigation } = payload;
+  yield* put({
+    type: actionTypes.SSR_GET_AVAILABLE_SSR,
+    payload: { navigation, actionType: appConstants.BOOKING_ACTION },
+  });
+});
+
+export function* continueAfterAssistance({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
+  yield* put({ type: actionTypes.PASS_SHOW_DISABLED_MODAL, payload: false });
+  yield* put({ type: actionTypes.INITIALIZE_SSR, payload: { navigation } });
+}
+
+/** Asks for the free services, whose answer nobody waits for. */
+export const getFreeServices = contained(function* () {
+  const { key, conversationToken, currency, language } = yield* callContext();
+  yield* call(apiService.getSsrSeperately, key, conversationToken, currency, language, FREE, true);
+});

@@ -1,0 +1,176 @@
+import dayjs from 'dayjs';
+import type { BookingPassenger } from '../../gateway/bookingRecord';
+import { now } from '../../platform/clock';
+import { isList, storage } from '../../platform/storage';
+import { cloneObject } from '../../store/cloneObject';
+import { readDate } from '../../ui/dateUtils';
+import { followNationality } from './identityNumber';
+import { judgePassenger } from './judgePassenger';
+import { adultValidation, childValidation, type PassengerModel } from './passengerModels';
+
+/** A passenger kept on the phone for later bookings */
+export type StoredPassenger = {
+  givenName: string;
+  surname: string;
+  /** "DD.MM.YYYY" */
+  birthDate: string;
+  gender: string;
+  nationality: string;
+  /** Adults only */
+  membershipId?: string;
+  passengerType: 'ADLT' | 'CHLD';
+  /** False: not offered on this journey */
+  visible?: { value: boolean };
+  /** The form that it fills. Never kept on the phone */
+  selectedScreenIndex?: number;
+};
+
+/** How many will be stored after this booking. Those that it adds are named by their ids. */
+export type StoredPassengerCounter = {
+  currentLength: number;
+  [passengerId: string]: number | { temporarilyStored: true };
+};
+
+const isPassengerList = (value: unknown): value is StoredPassenger[] =>
+  isList<StoredPassenger | null>(value) && value.every((entry) => typeof entry?.birthDate === 'string');
+
+export const devicePassengers = storage.record('storedPassengerData', isPassengerList);
+
+type Person = Pick<StoredPassenger, 'givenName' | 'surname' | 'birthDate'> & { passengerType: string };
+
+const isSamePerson = (one: Person, other: Person): boolean =>
+  one.givenName === other.givenName &&
+  one.surname === other.surname &&
+  one.birthDate === other.birthDate &&
+  one.passengerType === other.passengerType;
+
+const personIn = ({ givenName, surname, birthDate, type }: PassengerModel): Person => ({
+  givenName: givenName.value,
+  surname: surname.value,
+  birthDate: birthDate.value,
+  passengerType: type.typeKey,
+});
+
+export const checkPassengerAlreadyAdded = (form: PassengerModel, stored: readonly StoredPassenger[]): boolean =>
+  stored.some((entry) => isSamePerson(entry, personIn(form)));
+
+/** The list with the passengers whose forms ask for it. One who is there already is brought up to date. */
+export function withTickedPassengers(
+  stored: readonly StoredPassenger[],
+  forms: readonly PassengerModel[],
+): StoredPassenger[] {
+  const list = [...stored];
+  for (const form of forms) {
+    const { typeKey } = form.type;
+    if (!form.savePassengerInformation.value || typeKey === 'INFT') continue;
+    const passenger: StoredPassenger = {
+      givenName: form.givenName.value,
+      surname: form.surname.value,
+      birthDate: form.birthDate.value,
+      gender: form.gender?.value ?? '',
+      nationality: form.nationality.value,
+      ...(form.membershipId && { membershipId: form.membershipId.value }),
+      passengerType: typeKey,
+    };
+    const known = list.findIndex((entry) => isSamePerson(entry, passenger));
+    if (known === -1) list.push(passenger);
+    else list[known] = { ...list[known], ...passenger };
+  }
+  return list;
+}
+
+/**
+ * The stored passengers as they're offered on a journey. A child who'll have grown up by its departure is hidden, one who
+ * is no child on any journey any more is dropped. Age limits are in years.
+ */
+export function updateStoredPassengersAccordingToDob(
+  stored: readonly StoredPassenger[],
+  { max }: { max: number },
+  departureDate: string,
+  largestMax = max,
+) {
+  const today = dayjs(now()).startOf('day');
+  const departure = readDate(departureDate, 'YYYY-MM-DD');
+  const updatedStoredPassengers = stored.flatMap((entry) => {
+    if (entry.passengerType !== 'CHLD') return { ...entry, visible: entry.visible ?? { value: true } };
+    const born = readDate(entry.birthDate, 'DD.MM.YYYY');
+    if (!born.add(largestMax, 'year').isAfter(today)) return [];
+    return { ...entry, visible: { value: born.add(max, 'year').isAfter(departure) } };
+  });
+  return {
+    updatedStoredPassengers,
+    updateStorageRequired: JSON.stringify(updatedStoredPassengers) !== JSON.stringify(stored),
+  };
+}
+
+/** The counter after a form was confirmed. */
+export function updateTemporarilyStoredPassengers(
+  counter: StoredPassengerCounter,
+  form: PassengerModel,
+  { id }: Pick<BookingPassenger, 'id'>,
+  stored: readonly StoredPassenger[],
+): StoredPassengerCounter {
+  const { [id]: counted, ...others } = counter;
+  const willBeAdded = form.savePassengerInformation.value && !checkPassengerAlreadyAdded(form, stored);
+  if (willBeAdded === Boolean(counted)) return counter;
+  return willBeAdded
+    ? { ...counter, currentLength: counter.currentLength + 1, [id]: { temporarilyStored: true } }
+    : { ...others, currentLength: counter.currentLength - 1 };
+}
+
+type Forms = { forms: PassengerModel[]; stored: StoredPassenger[] };
+
+/** A stored passenger fills a form. Chosen once more, it leaves the form empty. */
+export function fillFromStored(before: Forms, index: number, storedIndex: number): Forms {
+  const { forms, stored } = cloneObject(before);
+  const form = forms[index];
+  const entry = stored[storedIndex];
+  const link = form.savePassengerInformation;
+  const isChosenAgain = entry.selectedScreenIndex === index && link.selectedIndex === storedIndex;
+  delete stored[link.selectedIndex]?.selectedScreenIndex;
+  if (isChosenAgain) {
+    forms[index] = emptyForm(entry);
+    return { forms, stored };
+  }
+
+  form.givenName.value = entry.givenName;
+  form.surname.value = entry.surname;
+  form.birthDate.value = entry.birthDate;
+  form.nationality.value = entry.nationality;
+  if (form.gender) form.gender.value = entry.gender;
+  if (form.membershipId) form.membershipId.value = entry.membershipId ?? '';
+  // The number of whoever stood there before
+  if (form.passengerIIN) form.passengerIIN.value = '';
+  followNationality(form, true);
+  link.selectedIndex = storedIndex;
+  entry.selectedScreenIndex = index;
+  forms[index] = judgePassenger(form);
+  return { forms, stored };
+}
+
+/** An empty form of that age, which shows what has to be filled in */
+const emptyForm = ({ passengerType }: StoredPassenger): PassengerModel =>
+  judgePassenger(passengerType === 'ADLT' ? adultValidation : childValidation);
+
+/** Without a stored passenger: forms that hold it are emptied, links to those behind it move with them. */
+export function removeStored(before: Forms, removed: number) {
+  const entry = before.stored[removed];
+  const emptied = before.forms.map((form) => isSamePerson(entry, personIn(form)));
+  const forms = before.forms.map((form, index) => {
+    if (emptied[index]) return emptyForm(entry);
+    const { savePassengerInformation: link } = form;
+    if (link.selectedIndex < removed) return form;
+    const selectedIndex = link.selectedIndex === removed ? -1 : link.selectedIndex - 1;
+    return { ...form, savePassengerInformation: { ...link, selectedIndex } };
+  });
+  return { forms, stored: before.stored.filter((_, position) => position !== removed), emptied };
+}
+
+export const withoutPerson = (stored: readonly StoredPassenger[], person: StoredPassenger): StoredPassenger[] =>
+  stored.filter((entry) => !isSamePerson(entry, person));
+
+/** "ANNA M. L." for Anna Maria Lopez */
+export const customFormat = (name: string): string => {
+  const [first, ...others] = name.trim().split(/\s+/);
+  return [first, ...others.map((other) => `${other[0]}.`)].join(' ').toUpperCase();
+};

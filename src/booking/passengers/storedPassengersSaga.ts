@@ -1,0 +1,60 @@
+import { call } from 'typed-redux-saga';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { actionTypes } from '../../store/actionTypes';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { reportedAs } from '../../store/reportedAs';
+import { slice } from '../../store/slice';
+import {
+  devicePassengers,
+  fillFromStored,
+  removeStored,
+  type StoredPassenger,
+  withoutPerson,
+  withTickedPassengers,
+} from './storedPassengers';
+
+/** Once the airline knows the passengers, the phone keeps those who are to be kept. */
+export const storePassengers = contained(function* () {
+  const { passengerValidationModel } = yield* slice('passenger');
+  yield* call(devicePassengers.change, (stored: StoredPassenger[] = []) =>
+    withTickedPassengers(stored, passengerValidationModel),
+  );
+});
+
+export function* chooseStoredPassenger({ payload }: { payload: { index: number; storedIndex: number } }) {
+  const { passengerValidationModel, storedPassengerData } = yield* slice('passenger');
+  if (!storedPassengerData[payload.storedIndex]) return;
+  const before = { forms: passengerValidationModel, stored: storedPassengerData };
+  const { forms, stored } = fillFromStored(before, payload.index, payload.storedIndex);
+  yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
+  yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: stored });
+}
+
+export const removeStoredPassenger = reportedAs(
+  'Passengers/Remove Stored Passenger',
+  function* ({ payload: { index } }: { payload: { index: number } }) {
+    const { storedPassengerData, currentStoredPassengers, passengerValidationModel, errorArray } =
+      yield* slice('passenger');
+    const removed = storedPassengerData[index];
+    if (!removed) return;
+    yield* setModalVisibility(true, 'MAIN');
+    yield* call(devicePassengers.change, (stored?: StoredPassenger[]) => stored && withoutPerson(stored, removed));
+
+    const { currentLength } = currentStoredPassengers;
+    const counter = { ...currentStoredPassengers, currentLength: currentLength - 1 };
+    const before = { forms: passengerValidationModel, stored: storedPassengerData };
+    const { forms, stored, emptied } = removeStored(before, index);
+    yield* put({ type: actionTypes.PASS_SET_STORED_PASSENGER_LENGTH, payload: counter });
+    yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: stored });
+    yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
+    if (emptied.includes(true)) {
+      const marks = forms.map((_, position) => ({
+        index: position,
+        error: emptied[position] || (errorArray[position]?.error ?? false),
+      }));
+      yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: marks });
+    }
+    yield* setModalVisibility(false, 'MAIN');
+  },
+);
