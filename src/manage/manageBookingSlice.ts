@@ -1,8 +1,11 @@
 import type { TripType } from '../booking/search/bookingSlice';
+import type { SummaryPassenger } from '../booking/summary/summarySlice';
 import { sliceReducer } from '../store/sliceReducer';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 
 export type ManageBookingState = {
+  /** What a cancellation would give back, and for whom */
+  mbkCancelReservationData: { passengers?: SummaryPassenger[] };
   /** A flight change, with its days as "YYYY-MM-DD" */
   mbkTripType: TripType;
   mbkDepartureDateList: string[];
@@ -18,6 +21,7 @@ export type ManageBookingState = {
 };
 
 const initialState: ManageBookingState = {
+  mbkCancelReservationData: {},
   mbkTripType: 'ONE_WAY',
   mbkDepartureDateList: [],
   mbkReturnDateList: [],
@@ -50,6 +54,7 @@ const initialState: ManageBookingState = {
 };
 
 export const manageBookingReducer = sliceReducer(initialState, {
+  MBK_SET_CANCEL_RESERVATION_DATA: 'mbkCancelReservationData',
   MBK_SET_TRIP_TYPE: 'mbkTripType',
   MBK_SET_DEP_AND_RET_DATE_LIST: ['mbkDepartureDateList', 'mbkReturnDateList'],
   MBK_SET_VALIDATION: 'mbkValidationModel',

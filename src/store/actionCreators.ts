@@ -7,6 +7,7 @@ export * from '../booking/passengers/passengerActions';
 export * from '../booking/payment/paymentActions';
 export * from '../booking/ports/portActions';
 export * from '../booking/search/bookingActions';
+export * from '../booking/summary/summaryActions';
 export * from '../checkin/apisActions';
 export * from '../checkin/checkinActions';
 export * from '../flightinfo/flightStatusActions';

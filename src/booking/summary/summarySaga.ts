@@ -1,1 +1,60 @@
-export function* callSummaryWatcher() {}
+import { call } from 'typed-redux-saga';
+import { appConstants } from '../../app/appConstants';
+import { type Navigation, navigationRef } from '../../app/navigationRef';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { newest } from '../../store/watch';
+import { buildSummaryPassengers } from './buildSummaryPassengers';
+
+export function* callSummaryWatcher() {
+  yield* newest(actionTypes.SUM_RE_CALCULATE, reCalculate);
+  yield* newest(actionTypes.SUM_ON_CONTINUE_PRESSED, continueFromSummary);
+}
+
+/** Reads the booking again, at today's price: what is shown is what will be paid. */
+export function* reCalculate({ payload: otherCurrency }: { payload?: string } = {}) {
+  yield* setModalVisibility(true, 'MAIN');
+  const { segmentList, bookingId } = yield* slice('summary');
+  const { passengerList } = yield* slice('passenger');
+  const { key, conversationToken, memberToken, language, currency } = yield* callContext();
+  const body = { bookingId, surname: surnameOf(passengerList), recalculate: true };
+  const answer = yield* call(
+    apiService.getBookingByPnrAndSurname,
+    key,
+    body,
+    memberToken,
+    otherCurrency ?? currency,
+    language,
+    conversationToken,
+  );
+  const { flights, packages = [], priceOverview } = answer.data;
+  if (!priceOverview) throw new Error('The booking comes without its price');
+
+  const payment = { x_conversation_token: answer.conversationToken ?? conversationToken, bookingId };
+  yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: payment });
+  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: priceOverview.totalAmount[0].value });
+  const passengerInfo = buildSummaryPassengers(answer.data, segmentList, passengerList);
+  yield* put({ type: actionTypes.SUM_PASS_INFO, payload: passengerInfo });
+  yield* put({ type: actionTypes.SUM_SET_RECALCULATE_RESPONSE, payload: { flights, packages } });
+  yield* setModalVisibility(false, 'MAIN');
+}
+
+function surnameOf([passenger]: { surname?: string }[]): string {
+  if (!passenger?.surname) throw new Error('Nobody flies');
+  return passenger.surname.toUpperCase();
+}
+
+/** Check-in goes on from its summary at once when nothing is due. */
+function* continueFromSummary({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
+  yield* setModalVisibility(true, 'MAIN');
+  const { totalAmount, needPayment } = yield* slice('payment');
+  const params: { actionType?: string } = navigationRef.getCurrentRoute()?.params ?? {};
+  const isPaymentDue = needPayment && totalAmount > 0;
+  if (params.actionType === appConstants.CHECKIN_ACTION && !isPaymentDue)
+    yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: { navigation } });
+  yield* setModalVisibility(false, 'MAIN');
+}

@@ -1,0 +1,78 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import { appConstants } from '../../app/appConstants';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { CustomText } from '../../ui/CustomText';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
+import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { flexHelper } from '../../ui/styleUtils';
+import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
+import { PassengerSummaryCollapsible } from './PassengerSummaryCollapsible';
+
+/** The booking as it'll be paid or held */
+export function FlightSummarySSR() {
+  const navigation = useNavigation<Navigation>();
+  const { showSummary, payInitializePayment } = useActions();
+  useEffect(() => {
+    showSummary();
+  }, [showSummary]);
+  const back = () => navigation.goBack();
+  return (
+    <BackPressWrapper onBack={back}>
+      <HeaderBar title={translate('header_flight_summary')} onLeftButtonPressed={back} />
+      <Journeys />
+      <ScreenFooter
+        visible
+        footerWithPrice
+        withRightArrow
+        label={translate('summary_continue')}
+        onPress={() => payInitializePayment(navigation, 'booking')}
+        hasReservationButton
+        onReservationPressed={() => navigation.navigate(screenRoutes.RESERVATION_SCREEN)}
+      />
+    </BackPressWrapper>
+  );
+}
+
+function Journeys() {
+  const navigation = useNavigation<Navigation>();
+  const { flightList, packages, ports } = useSlices(({ summary, booking, initial }) => ({
+    flightList: summary.flightList,
+    packages: booking.preInfoFlightPackages,
+    ports: initial.ports,
+  }));
+  if (!flightList.length) return null;
+  return (
+    <View style={flexHelper.flex}>
+      <CustomText
+        label={translate('pre_info_your_flights')}
+        fontWeight="semi-bold"
+        style={{ marginHorizontal: sizes.ns_12, marginVertical: sizes.ns_14 }}
+      />
+      <ScrollView contentContainerStyle={{ paddingBottom: normalizeSize(124) }}>
+        <FlightSummaryCollapsible
+          simpleCollapsible
+          hasBundleSummary
+          data={flightList}
+          packages={packages}
+          ports={ports}
+          spaceBetweenItems={sizes.ns_6}
+          spaceToExtraContent={sizes.ns_18}
+          extraContent={() => (
+            <PassengerSummaryCollapsible
+              isFromPayment
+              actionType={appConstants.BOOKING_ACTION}
+              navigation={navigation}
+            />
+          )}
+        />
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import type { Port } from '../../gateway/contentRecords';
+import { translate } from '../../texts/localization';
+import { getCityNameByCode } from '../../texts/portNames';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { sizes } from '../../ui/normalizeSize';
+import { PortsWithPlane } from '../../ui/page/PortsWithPlane';
+import { Picture } from '../../ui/pictures/Picture';
+import { customColors } from '../../ui/styleUtils';
+import { PassengerSsrSummary } from './PassengerSsrSummary';
+import type { SummaryPassenger } from './summarySlice';
+
+type Props = {
+  name: string;
+  flights?: SummaryPassenger['flights'];
+  needsAssistance?: boolean;
+  ports: readonly Port[];
+  /** Without it, nothing leads back to the services */
+  onEditServices?: () => void;
+};
+
+/** A passenger, with its services on each flight */
+export function PassengerSummaryRow({ name, flights = [], needsAssistance, ports, onEditServices }: Props) {
+  const cityOf = (code: string) => getCityNameByCode(ports, code) || code;
+  return (
+    <View style={{ gap: sizes.ns_8 }}>
+      <View style={styles.line}>
+        <CustomText label={name} fontSize={11} fontWeight="bold" style={{ flexShrink: 1 }} />
+        {needsAssistance && <Picture name="qvx_ic_medical_blue" size={sizes.ns_14} />}
+      </View>
+      {flights.map(({ id, depPort, arrPort, newSsr }) => (
+        <View key={id}>
+          <PortsWithPlane nonBold withDots depPort={cityOf(depPort)} arrPort={cityOf(arrPort)} />
+          <PassengerSsrSummary ssrInfo={newSsr} />
+          {newSsr && onEditServices && <EditServices onPress={onEditServices} />}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const EditServices = ({ onPress }: { onPress: () => void }) => (
+  <Button accessibilityRole="link" onPress={() => onPress()} style={styles.edit}>
+    <CustomText label={translate('booking_passengers_edit_services')} fontSize={10} style={styles.editText} />
+    <Picture name="ic_edit" size={sizes.ns_12} />
+  </Button>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
+  edit: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4, marginTop: sizes.ns_4 },
+  editText: { color: customColors.linkBlueColor, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,11 @@
+import type { Navigation } from '../../app/navigationRef';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+
+/** Prices the booking again, in another currency if one is given. */
+export const summaryReCalculate = (payload?: string): AppAction => ({ type: actionTypes.SUM_RE_CALCULATE, payload });
+
+export const summaryContinuePressed = (navigation: Navigation): AppAction => ({
+  type: actionTypes.SUM_ON_CONTINUE_PRESSED,
+  payload: { navigation },
+});
