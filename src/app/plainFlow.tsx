@@ -60,13 +60,6 @@ const checkin: Routes = {
 /** The routes of the flows that aren't built yet. Each flow takes its own with it into its folder. */
 export const plainRoutes = {
   services,
-  passengers: {
-    PassengerScreen: screen,
-    PassengerInformationScreen: screen,
-    QuickPassengerList: screen,
-    ContactInformation: { ContactInformationScreen: screen, ContactTermsPrivacyWeb: screen },
-    LoginScreen: login,
-  },
   checkin,
   loyalty: {
     LoginScreen: login,

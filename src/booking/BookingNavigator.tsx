@@ -1,4 +1,5 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { lazyScreen } from '../app/lazyScreen';
 import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
@@ -30,9 +31,11 @@ export type BookingRoutes = {
 };
 
 // One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
-const { services, passengers } = plainRoutes;
+const { services } = plainRoutes;
 const CalendarViewScreen = plainFlow('header_search_screen');
-const PassengerInformation = plainFlow('header_search_screen', passengers);
+const PassengerInformation = lazyScreen(
+  async () => (await import('./passengers/PassengerInformation')).PassengerInformation,
+);
 const SsrNavigator = plainFlow('header_search_screen', services.SsrNavigation);
 const CateringNavigator = plainFlow('header_search_screen', services.CateringScreen);
 const SpeqNavigator = plainFlow('header_search_screen', services.SpeqScreen);
@@ -41,7 +44,7 @@ const BaggageNavigator = plainFlow('header_search_screen', services.BaggageScree
 const SeatNavigator = plainFlow('header_search_screen', services.SeatScreen);
 const VipNavigator = plainFlow('header_search_screen', services.VipScreen);
 const InsuranceScreen = plainFlow('header_search_screen');
-const FlightSummarySSR = plainFlow('header_search_screen');
+const FlightSummarySSR = lazyScreen(async () => (await import('./summary/FlightSummarySSR')).FlightSummarySSR);
 const ReservationScreen = plainFlow('header_search_screen');
 const PaymentWebView = plainFlow('header_search_screen');
 const PaymentResultScreen = plainFlow('header_search_screen');

@@ -102,14 +102,14 @@ test('what the airline refuses reaches the traveller', async () => {
   vi.useRealTimers();
   const airline = await startSandbox();
   const store = testStore(function* () {
-    yield* newest(actionTypes.BK_FLIGHT_SEARCH, function* () {
+    yield* newest(actionTypes.SUM_PASSENGER_OPERATIONS, function* () {
       yield* setModalVisibility(true, 'MAIN');
       yield* call(apiService.getBooking, settings.keys.gatewayIos, 'ended', '', 'tnd', 'en');
     });
   });
   const message = async () => {
     store.dispatch(showHideMainInfoModal('', false, ''));
-    store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH });
+    store.dispatch({ type: actionTypes.SUM_PASSENGER_OPERATIONS });
     await vi.waitFor(() => expect(store.getState().initial.mainInfoModalVisibility).toBe(true), 2000);
     expect(store.getState().initial.loading).toBe(false);
     return store.getState().initial.mainInfoModalText;

@@ -33,6 +33,7 @@ afterEach(() => {
 const settle = (change = () => {}, milliseconds = 1000) =>
   act(async () => {
     change();
+    await vi.dynamicImportSettled();
     await vi.advanceTimersByTimeAsync(milliseconds);
   });
 
