@@ -4,7 +4,7 @@ import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { displayDateForScrollItem, displayDateForSearchScreen, rewriteDate } from '../../ui/dateUtils';
 import { GradientFace } from '../../ui/GradientFace';
-import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
+import { normalizeSize, type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { InlineLoading } from '../../ui/overlays/InlineLoading';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors, flexHelper, SCREEN_WIDTH } from '../../ui/styleUtils';
@@ -46,7 +46,13 @@ export const ScrollableDateItem = redrawOnChange(function ScrollableDateItem({ i
 
 /** What the day has to offer, as far as that's known */
 function Offer({ item: { date, focused, info }, scrollerLoading, timetableScreen, sizes = screenSizes }: Look) {
-  if (scrollerLoading) return <InlineLoading isVisible isWhite={focused} />;
+  if (scrollerLoading) {
+    return (
+      <View style={{ marginTop: sizes.ns_6 }}>
+        <InlineLoading isVisible isWhite={focused} />
+      </View>
+    );
+  }
   if (info?.label) return <Price {...info} isFocused={Boolean(focused)} />;
   const white = focused && flexHelper.whiteText;
   if (timetableScreen) {
@@ -58,7 +64,6 @@ function Offer({ item: { date, focused, info }, scrollerLoading, timetableScreen
 }
 
 function Price({ label, priceLabel, currencyLabel, isFocused }: NonNullable<Journey['info']> & { isFocused: boolean }) {
-  const isNumber = priceLabel !== '' && !Number.isNaN(Number(priceLabel));
   const white = isFocused && flexHelper.whiteText;
   if (!priceLabel) {
     return (
@@ -70,23 +75,32 @@ function Price({ label, priceLabel, currencyLabel, isFocused }: NonNullable<Jour
       />
     );
   }
-  const [priceSize, currencySize] = isNumber ? (isFocused ? [14, 8] : [13, 7]) : isFocused ? [12, 12] : [9, 9];
+  const isNumber = !Number.isNaN(Number(priceLabel));
+  const prefix = isNumber ? `${translate('scrollable_date_item_from')} ` : '';
+  const currency = ` ${currencyLabel}`;
+  const [prefixSize, priceSize, currencySize] = fitting(
+    [prefix, priceLabel, currency],
+    isNumber ? (isFocused ? [10, 14, 8] : [9, 13, 7]) : isFocused ? [10, 12, 12] : [9, 9, 9],
+  );
   return (
-    <CustomText
-      label={isNumber ? `${translate('scrollable_date_item_from')} ` : ''}
-      fontSize={isFocused ? 10 : 9}
-      numberOfLines={1}
-      style={white}
-    >
+    <CustomText label={prefix} fontSize={prefixSize} fontWeight="light" numberOfLines={1} style={white}>
       <CustomText
         label={priceLabel}
         fontSize={priceSize}
         fontWeight={isFocused ? 'bold' : 'semi-bold'}
         style={white || { color: customColors.darkBlue }}
       />
-      <CustomText label={` ${currencyLabel}`} fontSize={currencySize} style={white} />
+      <CustomText label={currency} fontSize={currencySize} style={white} />
     </CustomText>
   );
+}
+
+/** The texts' sizes, smaller where they'd be wider than a day: a price is never cut off. */
+function fitting(texts: string[], fontSizes: number[]): number[] {
+  // A character is some 0.6 of its size wide
+  const width = fontSizes.reduce((sum, fontSize, i) => sum + 0.6 * normalizeSize(fontSize) * texts[i].length, 0);
+  const fit = Math.min(1, (dayWidth - normalizeSize(6)) / width);
+  return fontSizes.map((fontSize) => fontSize * fit);
 }
 
 const styles = StyleSheet.create({

@@ -200,6 +200,8 @@ const day = (path: string): Drawing => ({
     { path, fill: white, at: at(10.5, 10.5) },
   ],
   viewBox: '0 0 45 45',
+  // A day's place is as wide as the screen allows
+  fit: 'xMidYMid slice',
 });
 export const departureDay = day(mdiAirplaneTakeoff);
 export const returnDay = day(mdiAirplaneLanding);
