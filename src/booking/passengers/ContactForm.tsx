@@ -6,7 +6,7 @@ import type { Navigation } from '../../app/navigationRef';
 import type { BookingPassenger } from '../../gateway/bookingRecord';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
-import { Checkbox } from '../../ui/fields/Checkbox';
+import { CheckRow } from '../../ui/fields/CheckRow';
 import { CountryPickerWithTextInput } from '../../ui/fields/CountryPickerWithTextInput';
 import { DropdownMenu } from '../../ui/fields/DropdownMenu';
 import { PhoneNumberInput2 } from '../../ui/fields/PhoneNumberInput2';
@@ -127,7 +127,13 @@ export function ContactForm({
         placeholderText={translate('email_placeholder')}
         onValueChanged={report('email')}
       />
-      {withCheckBox && <OffersBox isChecked={isCheckedMarket} onPress={() => shareMarketInd?.(!isCheckedMarket)} />}
+      {withCheckBox && (
+        <CheckRow
+          label={translate('contact_benefit_best_offers')}
+          isChecked={isCheckedMarket}
+          onPress={() => shareMarketInd?.(!isCheckedMarket)}
+        />
+      )}
     </View>
   );
 }
@@ -166,16 +172,6 @@ function ContactPersonMenu({ passengerList, onPick }: ContactPersonMenuProps) {
   );
 }
 
-function OffersBox({ isChecked, onPress }: { isChecked: boolean; onPress: () => void }) {
-  const label = translate('contact_benefit_best_offers');
-  return (
-    <View style={styles.offers}>
-      <Checkbox isChecked={isChecked} label={label} onPress={onPress} />
-      <CustomText label={label} fontSize={11} onPress={onPress} style={flexHelper.flex} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   menu: {
     flexDirection: 'row',
@@ -185,5 +181,4 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: customColors.lightGrey,
   },
-  offers: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10 },
 });

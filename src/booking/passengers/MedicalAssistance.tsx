@@ -6,7 +6,7 @@ import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
-import { Checkbox } from '../../ui/fields/Checkbox';
+import { CheckRow } from '../../ui/fields/CheckRow';
 import { FieldError } from '../../ui/fields/FieldError';
 import { sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
@@ -39,11 +39,11 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({ wch
     services.map(({ code }) => {
       const need = needOf(code);
       return (
-        <NeedRow
+        <CheckRow
           key={code}
           label={labelOf(code)}
           isChecked={need !== undefined && isNeeded(disabled, need)}
-          onPress={(isChecked) => need && onNeedChange(isChecked, need)}
+          onPress={() => need && onNeedChange(!isNeeded(disabled, need), need)}
           style={style}
         />
       );
@@ -63,12 +63,12 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({ wch
       {isOpen && (
         <View style={styles.body}>
           {wheelChairList.length > 0 && (
-            <NeedRow
+            <CheckRow
               label={translate('booking_passengers_wheelChair')}
               isChecked={usesWheelChair}
-              onPress={(isChecked) => {
+              onPress={() => {
                 LayoutAnimation.configureNext(LayoutAnimationConfig);
-                onNeedChange(isChecked, 'usesWheelChair');
+                onNeedChange(!usesWheelChair, 'usesWheelChair');
               }}
             />
           )}
@@ -88,18 +88,8 @@ function labelOf(code: string): string {
   return key ? translate(key) : code;
 }
 
-type NeedRowProps = { label: string; isChecked: boolean; onPress: (isChecked: boolean) => void; style?: object };
-
-const NeedRow = ({ label, isChecked, onPress, style }: NeedRowProps) => (
-  <View style={[styles.row, style]}>
-    <Checkbox label={label} isChecked={isChecked} onPress={() => onPress(!isChecked)} />
-    <CustomText label={label} fontSize={11} onPress={() => onPress(!isChecked)} style={flexHelper.flex} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, paddingVertical: sizes.ns_14 },
   body: { gap: sizes.ns_10, paddingBottom: sizes.ns_14, borderBottomWidth: 1, borderColor: customColors.disabledColor },
-  row: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10 },
   kind: { marginLeft: sizes.ns_24 },
 });

@@ -4,7 +4,7 @@ import { appConstants } from '../../app/appConstants';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
-import { Checkbox } from '../../ui/fields/Checkbox';
+import { CheckRow } from '../../ui/fields/CheckRow';
 import { CircleCheckBox } from '../../ui/fields/CircleCheckBox';
 import { DateInputField } from '../../ui/fields/DateInputField';
 import { DropdownMenu } from '../../ui/fields/DropdownMenu';
@@ -194,18 +194,11 @@ function MembershipField({ index, form }: FieldProps) {
 function SaveBox({ index, form }: FieldProps) {
   const { passValueChanged } = useActions();
   const isChecked = form.savePassengerInformation.value;
-  const label = translate('passenger_set_passenger_data');
   const toggle = () => passValueChanged(!isChecked, index, 'savePassengerInformation', 'passenger', 'endEdit');
-  return (
-    <View style={styles.save}>
-      <Checkbox isChecked={isChecked} label={label} onPress={toggle} />
-      <CustomText label={label} fontSize={11} onPress={toggle} style={flexHelper.flex} />
-    </View>
-  );
+  return <CheckRow label={translate('passenger_set_passenger_data')} isChecked={isChecked} onPress={toggle} />;
 }
 
 const styles = StyleSheet.create({
   card: { ...customShadowStyle(2, customColors.white), gap: sizes.ns_8, padding: sizes.ns_14, borderRadius: 6 },
   titles: { flexDirection: 'row', gap: sizes.ns_30, marginTop: sizes.ns_8 },
-  save: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, marginTop: sizes.ns_6 },
 });

@@ -94,7 +94,8 @@ function LoginBanner({ navigation }: { navigation: Navigation }) {
       <GradientButton
         isOval
         loyaltyGradient
-        image="qvx_tolvin_white"
+        isWhiteBackground
+        image="qvx_ic_tolvin"
         accessibilityLabel={translate('header_loyalty_login')}
         paddingVertical={sizes.ns_6}
         paddingHorizontal={sizes.ns_18}
