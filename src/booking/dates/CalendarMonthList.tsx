@@ -5,6 +5,7 @@ import { now } from '../../platform/clock';
 import { useNewest } from '../../ui/debounce';
 import { CalendarMonth, type MonthLook } from './CalendarMonth';
 import {
+  type CalendarMonthEntry,
   chooseDay,
   type DateSelection,
   getMonthsList,
@@ -13,18 +14,21 @@ import {
   viewableItemsChanged,
 } from './calendarMonthUtils';
 
-type Props = Partial<MonthLook> & {
-  numberOfMonths?: number;
+type Opening = {
+  numberOfMonths: number;
   /** A day of the first month, "YYYY-MM-DD"; this month without one */
   startingMonth?: string;
   /** How many months are built at first */
-  initialListSize?: number;
+  initialListSize: number;
   /** Twelve names in place of the locale's, if there are any */
-  monthNames?: string[];
-  monthHeight?: number;
+  monthNames: string[];
   // What is chosen when the calendar opens, "YYYY-MM-DD". From then on it's the calendar's own.
   startDate?: string | null;
   endDate?: string | null;
+} & Pick<MonthLook, 'locale' | 'minDate'>;
+
+type Props = Partial<Opening & MonthLook> & {
+  monthHeight?: number;
   onChange: (selection: DateSelection) => void;
   /** Scrolls the list from outside */
   calendarListRef?: RefObject<FlatListInstance | null>;
@@ -34,45 +38,70 @@ type Props = Partial<MonthLook> & {
 
 type Choice = { startDate: Date | null; endDate?: Date | null };
 
-/** The months, with the chosen days and where to open */
-function openCalendar({
-  startingMonth,
-  numberOfMonths = 12,
-  initialListSize = 2,
-  locale = 'en',
-  monthNames = [],
-  minDate,
-  ...props
-}: Props) {
-  const starting = readDay(startingMonth) ?? now();
-  const start = readDay(props.startDate);
-  const first = readDay(minDate);
+/** The months, what is chosen in them, and the one to begin with */
+function openCalendar(opening: Opening): { months: CalendarMonthEntry[]; selection: Choice; position: number } {
+  const { numberOfMonths, initialListSize, locale, monthNames } = opening;
+  const starting = readDay(opening.startingMonth) ?? now();
+  const start = readDay(opening.startDate);
+  const first = readDay(opening.minDate);
   // A day that has passed since it was chosen would otherwise come back as the start of a new range
   const isKept = start && (!first || start >= first) && start <= dayjs(starting).add(numberOfMonths, 'month').toDate();
-  const selection: Choice = isKept
-    ? { startDate: start, endDate: readDay(props.endDate) }
-    : { startDate: null, endDate: null };
-  const months = getMonthsList(starting, numberOfMonths, initialListSize + 1, selection.startDate, locale, monthNames);
-  const opensAt = months.findIndex(
-    ({ year, monthNumber }) =>
-      year === selection.startDate?.getFullYear() && monthNumber === selection.startDate.getMonth(),
+  const selection = isKept ? { startDate: start, endDate: readDay(opening.endDate) } : { startDate: null };
+  const { startDate } = selection;
+  const months = getMonthsList(starting, numberOfMonths, initialListSize + 1, startDate, locale, monthNames);
+  const position = months.findIndex(
+    ({ year, monthNumber }) => year === startDate?.getFullYear() && monthNumber === startDate.getMonth(),
   );
-  return { months, selection, opensAt: Math.max(0, opensAt) };
+  return { months, selection, position: Math.max(0, position) };
 }
 
+// The same ones each time, so that months aren't drawn again for them
+const plain = {};
+const none: string[] = [];
+
+const viewability = { itemVisiblePercentThreshold: 10, minimumViewTime: 300 };
+
 /** Months one below the other, in which a day or a range of days is chosen */
-export const CalendarMonthList = memo(function CalendarMonthList(props: Props) {
-  const { initialListSize = 2, monthHeight = 350 } = props;
-  const [opened] = useState(() => openCalendar(props));
+export const CalendarMonthList = memo(function CalendarMonthList({
+  numberOfMonths = 12,
+  startingMonth,
+  initialListSize = 2,
+  monthNames = none,
+  startDate,
+  endDate,
+  monthHeight = 350,
+  onChange,
+  calendarListRef,
+  viewableItemsChanged: onOtherMonths,
+  theme = plain,
+  showWeekdays = true,
+  showMonthTitle = true,
+  locale = 'en',
+  dayNames = none,
+  firstDayMonday = false,
+  disableRange = false,
+  ...look
+}: Props) {
+  const [opened] = useState(() =>
+    openCalendar({
+      numberOfMonths,
+      startingMonth,
+      initialListSize,
+      monthNames,
+      startDate,
+      endDate,
+      locale,
+      minDate: look.minDate,
+    }),
+  );
   const [months, setMonths] = useState(opened.months);
   const [selection, setSelection] = useState(opened.selection);
-  const newest = useNewest({ ...props, selection });
+  const newest = useNewest({ selection, disableRange, onChange, onOtherMonths });
 
   const pressDay = useCallback(
     (day: Date) => {
-      const { onChange, disableRange = false } = newest.current;
-      const chosen = chooseDay(newest.current.selection, day, disableRange);
-      onChange(chosen);
+      const chosen = chooseDay(newest.current.selection, day, newest.current.disableRange);
+      newest.current.onChange(chosen);
       setSelection((current) => ({ ...current, ...chosen }));
     },
     [newest],
@@ -82,51 +111,34 @@ export const CalendarMonthList = memo(function CalendarMonthList(props: Props) {
   const followScroll = useCallback(
     (report: ViewabilityReport) => {
       if (!viewableItemsChanged(seen.current.first, seen.current.last, report)) return;
-      newest.current.viewableItemsChanged?.(report);
+      newest.current.onOtherMonths?.(report);
       const first = report.viewableItems[0].index ?? 0;
       const last = report.viewableItems.at(-1)?.index ?? seen.current.last;
       seen.current = { first, last };
       // Scrolling goes on while the next months are drawn
-      startTransition(() =>
-        setMonths((current) =>
-          current.map((month, position) => {
-            const isVisible = position >= first - 1 && position <= last + 2;
-            return month.isVisible === isVisible ? month : { ...month, isVisible };
-          }),
-        ),
-      );
+      startTransition(() => setMonths((current) => drawMonths(current, first - 1, last + 2)));
     },
     [newest],
   );
 
   return (
     <FlatList
-      ref={props.calendarListRef}
+      ref={calendarListRef}
       data={months}
       extraData={selection}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <CalendarMonth
+          {...look}
+          {...{ theme, showWeekdays, showMonthTitle, locale, dayNames, firstDayMonday, disableRange }}
+          {...selection}
           month={item}
           height={monthHeight}
           onPress={pressDay}
-          startDate={selection.startDate}
-          endDate={selection.endDate}
-          theme={props.theme ?? plain}
-          showWeekdays={props.showWeekdays ?? true}
-          showMonthTitle={props.showMonthTitle ?? true}
-          locale={props.locale ?? 'en'}
-          dayNames={props.dayNames ?? none}
-          firstDayMonday={props.firstDayMonday ?? false}
-          disableRange={props.disableRange ?? false}
-          minDate={props.minDate}
-          maxDate={props.maxDate}
-          renderDayContent={props.renderDayContent}
-          extraData={props.extraData}
         />
       )}
       getItemLayout={(_, index) => ({ length: monthHeight, offset: monthHeight * index, index })}
-      initialScrollIndex={opened.opensAt}
+      initialScrollIndex={opened.position}
       initialNumToRender={initialListSize}
       onViewableItemsChanged={followScroll}
       viewabilityConfig={viewability}
@@ -136,8 +148,9 @@ export const CalendarMonthList = memo(function CalendarMonthList(props: Props) {
   );
 });
 
-// The same ones each time, so that months aren't drawn again for them
-const plain = {};
-const none: string[] = [];
-
-const viewability = { itemVisiblePercentThreshold: 10, minimumViewTime: 300 };
+/** The months from one to the other with their days, all others by name */
+const drawMonths = (months: CalendarMonthEntry[], from: number, to: number): CalendarMonthEntry[] =>
+  months.map((month, position) => {
+    const isVisible = position >= from && position <= to;
+    return month.isVisible === isVisible ? month : { ...month, isVisible };
+  });

@@ -96,7 +96,8 @@ function renderDayContent({ date, isActive, isStartDate, isEndDate, isToday }: C
   );
 }
 
-const footerHeight = normalizeSize(54);
+// A little less than it has: the months go on behind it
+const footerHeight = normalizeSize(50);
 
 const square = {
   height: normalizeSize(45),

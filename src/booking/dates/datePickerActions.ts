@@ -1,7 +1,6 @@
 import type { Navigation } from '../../app/navigationRef';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
-import type { PortScreen } from '../ports/targetPortLists';
 import type { TripType } from '../search/bookingSlice';
 import type { DateSelection } from './calendarMonthUtils';
 import type { DateScreen } from './datePickerUtils';
@@ -29,7 +28,7 @@ export const datePickerHandler = (
   payload: { navigation, index, screen, type, tripType },
 });
 
-export const resetDateLists = (screen: PortScreen): AppAction => ({
+export const resetDateLists = (screen: DateScreen): AppAction => ({
   type: actionTypes.DATE_RESET_DATE_LISTS,
   payload: { screen },
 });
