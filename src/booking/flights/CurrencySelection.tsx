@@ -15,7 +15,7 @@ export const CurrencySelection = memo(function CurrencySelection({ selectedCurre
       <CustomText label={`${translate('booking_select_departure_currency')} `} fontSize={11} fontWeight="light">
         <CustomText label={selectedCurrency} fontSize={11} fontWeight="bold" style={styles.code} />
       </CustomText>
-      <Picture name="ic_down_arrow" size={sizes.ns_9} />
+      <Picture name="ic_down_arrow" size={sizes.ns_8} />
     </Button>
   );
 });

@@ -46,6 +46,11 @@ test.each<[string, JourneyOption, string]>([
     }),
     `${card('1 stop  (LYS)')}120 EUR`,
   ],
+  [
+    'of three flights',
+    flying({ segments: [segment, { ...segment, depPort: 'LYS' }, { ...segment, depPort: 'NCE' }] }),
+    `${card('2 stops  (LYS, NCE)')}120 EUR`,
+  ],
   ['landing the next day', flying({ arrDateTime: '04.05.2025 23:00' }), `${card('Non-stop', '+1 day')}120 EUR`],
   ['with six seats', left(6), `${card()}120 EUR`],
   ['with five seats', left(5), `${card()}Last 5 seats120 EUR`],

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
-import { CustomText } from '../../ui/CustomText';
+import { CustomText, emptyLine } from '../../ui/CustomText';
 import { GradientFace } from '../../ui/GradientFace';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
@@ -24,9 +24,7 @@ export function FlightListHeader({ numberOfFlights, isFirstLeg, openCalendar }: 
   const unit = translate(Number(numberOfFlights) > 1 ? 'select_flight_num_of_flights' : 'select_flight_num_of_flight');
   return (
     <View style={styles.row}>
-      <View style={styles.side}>
-        {numberOfFlights !== undefined && <CustomText label={`${numberOfFlights} ${unit}`} fontWeight="bold" />}
-      </View>
+      <CustomText label={numberOfFlights === undefined ? emptyLine : `${numberOfFlights} ${unit}`} fontWeight="bold" />
       <Button onPress={openCalendar}>
         <GradientFace style={styles.calendar}>
           <Picture name="qvx_ic_calendar" size={sizes.ns_14} color="white" />
@@ -38,13 +36,11 @@ export function FlightListHeader({ numberOfFlights, isFirstLeg, openCalendar }: 
           />
         </GradientFace>
       </Button>
-      <View style={styles.side}>
-        <CurrencySelection
-          selectedCurrency={selectedCurrency}
-          disable={!isFirstLeg}
-          showHideModal={payShowHideCurrencyModal}
-        />
-      </View>
+      <CurrencySelection
+        selectedCurrency={selectedCurrency}
+        disable={!isFirstLeg}
+        showHideModal={payShowHideCurrencyModal}
+      />
     </View>
   );
 }
@@ -52,9 +48,13 @@ export function FlightListHeader({ numberOfFlights, isFirstLeg, openCalendar }: 
 const calendarHeight = normalizeSize(23);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', margin: sizes.ns_12, marginTop: sizes.ns_10 },
-  // The calendar stays in the middle, whatever the currency is called
-  side: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: sizes.ns_12,
+    marginVertical: sizes.ns_10,
+  },
   calendar: {
     height: calendarHeight,
     flexDirection: 'row',

@@ -8,9 +8,10 @@ import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { secondCalculator } from '../../ui/durationUtils';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { PictureButton } from '../../ui/PictureButton';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { customColors, customShadowStyle, flexHelper, SCREEN_WIDTH } from '../../ui/styleUtils';
 import { legsOf, timeOf } from '../journeys/journeyLegs';
 import type { JourneyOption } from './journeyList';
 
@@ -41,26 +42,28 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
   const [flight] = item.flights;
   const fareTypeIndex = item.fareTypes.findIndex(({ lowestPrice }) => lowestPrice);
   const { lowestPrice, remainingSeats = Number.POSITIVE_INFINITY } = item.fareTypes[fareTypeIndex] ?? {};
-  const isFramed = actionType !== appConstants.BOOKING_ACTION && Boolean(item.selected);
-  const cityOf = (code: string) => getCityNameByCode(ports, code) || code;
+  const hasFrame = actionType !== appConstants.BOOKING_ACTION;
+  const isMarked = hasFrame && Boolean(item.selected);
+  const [depCity, arrCity] = [flight.depPort, flight.arrPort].map((code) => getCityNameByCode(ports, code) || code);
+  const citySize = fittingSize(depCity + arrCity);
   const landsLater = flight.depDateTime.slice(0, 10) !== flight.arrDateTime.slice(0, 10);
   return (
-    <View style={[styles.card, isFramed && styles.framed]}>
+    <View style={[styles.card, hasFrame && styles.frame, isMarked && styles.marked]}>
       <Button
         disabled={!lowestPrice}
-        aria-selected={isFramed}
+        aria-selected={isMarked}
         onPress={() => flightSelected(index, fareTypeIndex)}
         style={styles.content}
       >
         <View style={flexHelper.directionRow}>
-          <Place dateTime={flight.depDateTime} city={cityOf(flight.depPort)} />
+          <Place dateTime={flight.depDateTime} city={depCity} citySize={citySize} />
           <Way
             duration={secondCalculator(flight.flightDuration, defaultLanguage)}
             stops={legsOf(flight)
               .slice(1)
               .map(({ from }) => from.port)}
           />
-          <Place dateTime={flight.arrDateTime} city={cityOf(flight.arrPort)} isArrival>
+          <Place dateTime={flight.arrDateTime} city={arrCity} citySize={citySize} isArrival>
             {landsLater && (
               <CustomText
                 label={translate('booking_select_flight_plus_one_day')}
@@ -82,23 +85,24 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
         </View>
       </Button>
       {/* Beside the flight's own button, not in it: a screen reader would never get there */}
-      <Button
-        accessibilityLabel={translate('flight_info_modal_header')}
-        onPress={() => onInfoModalPressed(item)}
-        style={styles.info}
-      >
-        <Picture name="ic_info" size={sizes.ns_18} />
-      </Button>
+      <View style={styles.info}>
+        <PictureButton
+          name="ic_info"
+          size={sizes.ns_18}
+          label={translate('flight_info_modal_header')}
+          onPress={() => onInfoModalPressed(item)}
+        />
+      </View>
     </View>
   );
 });
 
-type PlaceProps = { dateTime: string; city: string; isArrival?: boolean; children?: ReactNode };
+type PlaceProps = { dateTime: string; city: string; citySize: number; isArrival?: boolean; children?: ReactNode };
 
-const Place = ({ dateTime, city, isArrival, children }: PlaceProps) => (
+const Place = ({ dateTime, city, citySize, isArrival, children }: PlaceProps) => (
   <View style={[styles.place, isArrival && styles.arrival]}>
     <CustomText label={timeOf(dateTime)} fontSize={18} fontWeight="bold" style={styles.time} />
-    <CustomText label={city.toUpperCase()} fontSize={14} fontWeight="light" numberOfLines={1} />
+    <CustomText label={city.toUpperCase()} fontSize={citySize} fontWeight="light" numberOfLines={1} />
     {children}
   </View>
 );
@@ -125,14 +129,15 @@ function Way({ duration, stops }: { duration: string; stops: string[] }) {
           </>
         )}
       </View>
-      <CustomText
-        label={
-          stops.length ? `${translate('select_one_stop')}  (${stops[0]})` : translate('select_flight_card_non_stop')
-        }
-        {...caption}
-      />
+      <CustomText label={wayText(stops)} {...caption} />
     </View>
   );
+}
+
+function wayText(stops: string[]): string {
+  if (!stops.length) return translate('select_flight_card_non_stop');
+  const count = stops.length === 1 ? translate('select_one_stop') : `${stops.length} ${translate('select_more_stops')}`;
+  return `${count}  (${stops.join(', ')})`;
 }
 
 const LastSeats = ({ count }: { count: number }) => (
@@ -152,6 +157,13 @@ const LastSeats = ({ count }: { count: number }) => (
 );
 
 const padding = sizes.ns_14;
+const wayWidth = normalizeSize(62);
+const roomForCities = SCREEN_WIDTH - 2 * (sizes.ns_12 + padding + sizes.ns_8) - wayWidth;
+
+/** Two long names are written smaller before one is cut. A capital is some 0.7 as wide as it's high. */
+const fittingSize = (names: string) =>
+  Math.max(10, Math.min(14, Math.floor(roomForCities / normalizeSize(0.7 * names.length))));
+
 const offerHeight = normalizeSize(20);
 
 const styles = StyleSheet.create({
@@ -161,13 +173,14 @@ const styles = StyleSheet.create({
     marginBottom: sizes.ns_6,
     borderRadius: 6,
   },
-  framed: { borderWidth: 1.5, borderColor: customColors.selectedColor },
+  frame: { borderWidth: 1.5, borderColor: customColors.transparent },
+  marked: { borderColor: customColors.selectedColor },
   content: { padding, gap: sizes.ns_4, borderRadius: 6 },
   // As wide as any time, so that the lines of all cards begin and end at the same places
-  place: { flexShrink: 1, minWidth: normalizeSize(52) },
+  place: { flexShrink: 1, minWidth: normalizeSize(56) },
   arrival: { alignItems: 'flex-end' },
   time: { color: customColors.darkBlue, fontVariant: ['tabular-nums'] },
-  way: { flexGrow: 1, minWidth: normalizeSize(74), marginHorizontal: sizes.ns_8, alignItems: 'center' },
+  way: { flexGrow: 1, minWidth: wayWidth, marginHorizontal: sizes.ns_8, alignItems: 'center' },
   caption: { color: customColors.darkGrey },
   lineRow: { alignSelf: 'stretch', height: sizes.ns_12, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4 },
   line: { flex: 1, height: 1, backgroundColor: customColors.grayishCyan },

@@ -126,7 +126,7 @@ function ChosenDeparture({ leg, navigation }: LegProps) {
   const departure = chosenOption(choice, 0);
   if (!departure) return null;
   return (
-    <View style={{ marginTop: sizes.ns_12, marginHorizontal: sizes.ns_12 }}>
+    <View style={{ marginTop: sizes.ns_12 }}>
       <FlightSummaryCollapsible
         {...choice}
         data={departure.flights}
