@@ -1,13 +1,23 @@
 import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { button, expect, test } from './journey';
 import { openHome } from './openHome';
+
+/** The flights that the airline holds for the traveller, with their price. Those of other people have other references. */
+const booked = (airline: Sandbox) =>
+  Object.values(airline.state().bookings)
+    .filter(({ bookingId }) => bookingId.startsWith('Q0'))
+    .map(({ flights, priceOverview }) => {
+      const { value, currency } = priceOverview?.totalAmount[0] ?? {};
+      return [...flights.flatMap(({ segments }) => segments.map(({ id }) => id)), value, currency].join(' ');
+    });
 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test.describe('on a small French phone', () => {
   test.use({ locale: 'fr-FR', viewport: { width: 360, height: 640 } });
 
-  test('a guest books a flight one way', async ({ page }) => {
+  test('a guest books a flight one way', async ({ page, airline }) => {
     await page.goto('/');
     await button(page, 'Langue').click();
     await page.getByRole('radio', { name: 'FRENCH' }).click();
@@ -30,15 +40,17 @@ test.describe('on a small French phone', () => {
     await button(page, 'RECHERCHER').click();
 
     await page.getByRole('button', { name: /^13:40 TUNIS.* 132 EUR$/ }).click();
-    await button(page, 'Light 132.0 EUR').click();
     await button(page, 'CHOISIR').click();
     await expect(title(page, 'VOTRE SÉLECTION')).toBeVisible();
     await expect(page.getByRole('button', { name: /^TUNIS PARIS .*13:40$/ })).toBeVisible();
-    await expect(page.getByRole('button', { name: /^TOTAL 1.* EUR$/ })).toBeVisible();
+    await expect(button(page, 'TOTAL 152.0 EUR')).toBeVisible();
+    await button(page, 'CONTINUER').click();
+    await expect(title(page, 'PASSAGER')).toBeVisible();
+    expect(booked(airline)).toEqual(['QV403-20300508 152 EUR']);
   });
 });
 
-test('a family books a round trip with bundles, in a hurry and with a bad network', async ({ page }) => {
+test('a family books a round trip with bundles, in a hurry and with a bad network', async ({ page, airline }) => {
   await openHome(page);
   await button(page, 'BOOK A FLIGHT').dblclick();
   await button(page, 'TO SELECT').dblclick();
@@ -63,6 +75,9 @@ test('a family books a round trip with bundles, in a hurry and with a bad networ
   await page.getByRole('button', { name: /^22:55 PARIS/ }).dblclick();
   await button(page, 'SELECT').dblclick();
   await expect(title(page, 'FLIGHT REVIEW')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^TOTAL .* TND$/ })).toBeVisible();
-  console.log(await page.locator('body').ariaSnapshot());
+  await expect(button(page, 'TOTAL 3484.7 TND')).toBeVisible();
+  await button(page, 'CONTINUE').dblclick();
+  await expect(title(page, 'PASSENGER')).toBeVisible();
+  // The footer rounds
+  expect(booked(airline)).toEqual(['QV401-20300508 QV406-20300512 3484.66 TND']);
 });
