@@ -45,9 +45,9 @@ const SeatNavigator = plainFlow('header_search_screen', services.SeatScreen);
 const VipNavigator = plainFlow('header_search_screen', services.VipScreen);
 const InsuranceScreen = plainFlow('header_search_screen');
 const FlightSummarySSR = lazyScreen(async () => (await import('./summary/FlightSummarySSR')).FlightSummarySSR);
-const ReservationScreen = plainFlow('header_search_screen');
-const PaymentWebView = plainFlow('header_search_screen');
-const PaymentResultScreen = plainFlow('header_search_screen');
+const ReservationScreen = lazyScreen(async () => (await import('./payment/ReservationScreen')).ReservationScreen);
+const PaymentWebView = lazyScreen(async () => (await import('./payment/PaymentWebView')).PaymentWebView);
+const PaymentResultScreen = lazyScreen(async () => (await import('./payment/PaymentResultScreen')).PaymentResultScreen);
 
 const Stack = createNativeStackNavigator<BookingRoutes>();
 

@@ -13,10 +13,14 @@ import {
   generatePriceShowArrayForModal,
   type PriceDetailData,
 } from '../prices/farePrices';
+import { readPaymentResult, retrievePnrForResult, startPayment } from './payBookingSaga';
 
 export function* callPaymentWatcher() {
   yield* newest(actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES, setSelectedFlightPrices);
   yield* newest(actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, simpleDisplayOperations);
+  yield* newest(actionTypes.PAY_INITIALIZE_PAYMENT, startPayment);
+  yield* newest(actionTypes.PAY_RETRIEVE_PAYMENT_RESULT, readPaymentResult);
+  yield* newest(actionTypes.PAY_RETRIEVE_PNR, retrievePnrForResult);
 }
 
 /** The price of the flights that are being chosen */

@@ -1,4 +1,5 @@
-import { call } from 'typed-redux-saga';
+import { call, spawn } from 'typed-redux-saga';
+import { showHideMainInfoModal } from '../../app/initialActions';
 import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
@@ -7,30 +8,65 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { translate } from '../../texts/localization';
 
 type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevModal?: boolean } };
 
 /**
  * Gives up the booking in progress, so that a new search starts from nothing. A screen that it's called from waits, and
- * closes its flow.
+ * closes its flow. A form that begins anew doesn't: the airline hears of it beside.
  */
 export const bkCancelReservation = contained(function* ({ payload = {} }: Leave = {}) {
   const { navigation, hidePrevModal } = payload;
-  const isOnScreen = Boolean(navigation || hidePrevModal);
+  const booking = yield* bookingInProgress();
+  if (!navigation && !hidePrevModal) {
+    yield* resetBooking();
+    yield* spawn(release, booking);
+    return;
+  }
   if (hidePrevModal) yield* setModalVisibility(false, 'BOOKING_END_MODAL');
-  if (isOnScreen) yield* setModalVisibility(true, 'MAIN');
-
-  yield* releaseBooking();
+  yield* setModalVisibility(true, 'MAIN');
+  yield* release(booking);
   yield* resetBooking();
-
-  if (isOnScreen) yield* setModalVisibility(false, 'MAIN');
+  yield* setModalVisibility(false, 'MAIN');
   navigation?.popToTop();
 });
 
+/** All that it takes to give it up once the slices are empty */
+function* bookingInProgress() {
+  const { bookingId } = yield* slice('passenger');
+  const payment = yield* slice('payment');
+  const isPaying = Boolean(payment.payReferenceId) && payment.bookingId === bookingId;
+  return {
+    ...(yield* callContext()),
+    bookingId,
+    payment: isPaying ? { reference: payment.payReferenceId, conversation: payment.x_conversation_token } : undefined,
+  };
+}
+
+type BookingInProgress = ReturnType<typeof bookingInProgress> extends Generator<unknown, infer Found> ? Found : never;
+
 /** The airline frees the seats. Where it can't be asked, they come free when the time to pay is over. */
-const releaseBooking = contained(function* () {
-  const { key, conversationToken, memberToken, language, currency } = yield* callContext();
+const release = contained(function* (booking: BookingInProgress) {
+  const { key, conversationToken, memberToken, language, currency, bookingId, payment } = booking;
   if (!conversationToken) return;
+  if (payment) {
+    // Somebody who has left the payment's page may have paid. Without an answer, the booking stays.
+    const body = { referenceId: payment.reference };
+    const { status } = yield* call(
+      apiService.retrievePaymentResult,
+      key,
+      body,
+      currency,
+      language,
+      payment.conversation,
+      memberToken,
+    );
+    if (status === 'APPROVED') {
+      yield* put(showHideMainInfoModal(`${translate('payment_result_success_text')} ${bookingId}`, true, 'success'));
+      return;
+    }
+  }
   const body = { purpose: 'PERSIST' as const };
   yield* call(apiService.cancelBooking, key, conversationToken, body, memberToken, language, currency);
 });

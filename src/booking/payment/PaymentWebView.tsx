@@ -1,0 +1,47 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Navigation } from '../../app/navigationRef';
+import { KeyboardAvoidingView } from '../../platform/keyboard';
+import { settings } from '../../platform/settings';
+import { WebPage } from '../../platform/WebPage';
+import { useActions } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
+import { customColors, isAndroid } from '../../ui/styleUtils';
+import type { PaymentFlow } from './paymentActions';
+
+export type PaymentPageParams = { url: string; flow: PaymentFlow; title?: string };
+
+/** The page on which the traveller pays. It says when it mustn't be left, and when the payment has ended. */
+export function PaymentWebView() {
+  const navigation = useNavigation<Navigation>();
+  const { url, flow } = useRoute<RouteProp<{ PaymentWebView: PaymentPageParams }>>().params;
+  const { payRetrievePaymentResult } = useActions();
+  const [canLeave, setCanLeave] = useState(true);
+  const listen = (message: string) => {
+    if (message === 'hideBack') setCanLeave(false);
+    else if (message === 'showBack') setCanLeave(true);
+    else if (message === settings.peers.paymentLastMessage) payRetrievePaymentResult(navigation, flow);
+  };
+  return (
+    <BackPressWrapper>
+      <KeyboardAvoidingView behavior="padding" enabled={isAndroid} automaticOffset={isAndroid} style={styles.screen}>
+        <HeaderBar
+          title={translate('header_payment_webview')}
+          onLeftButtonPressed={() => navigation.goBack()}
+          leftComponent={canLeave ? undefined : 'none'}
+        />
+        <View style={styles.page}>
+          <WebPage url={url} onMessage={listen} />
+        </View>
+      </KeyboardAvoidingView>
+    </BackPressWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.white },
+  page: { flex: 1 },
+});

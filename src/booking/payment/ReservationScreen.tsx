@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { appConstants } from '../../app/appConstants';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { CustomText, runningLine } from '../../ui/CustomText';
+import { sizes } from '../../ui/normalizeSize';
+import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { HeaderBar } from '../../ui/page/HeaderBar';
+import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { customColors, flexHelper } from '../../ui/styleUtils';
+
+const { PAYMENT_SALE_CONDITIONS_LINKS: sale, PAYMENT_CARRIAGE_CONDITIONS_LINKS: carriage } = appConstants;
+
+/** "05.03.2030 - 18:30" */
+const readable = (limit: string): string => `${limit.slice(0, 11)}- ${limit.slice(11, 16)}`;
+
+/** Holds the booking, to be paid until the airline's time limit */
+export function ReservationScreen() {
+  const navigation = useNavigation<Navigation>();
+  const { limit, isAccepted, language } = useSlices(({ booking, payment, initial }) => ({
+    limit: booking.ticketTimeLimit,
+    isAccepted: payment.conditionsOfSaleChecked,
+    language: initial.defaultLanguage === 'fr' ? ('fr' as const) : ('en' as const),
+  }));
+  const { paySetConditionsOfSaleChecked, showHideMainInfoModal, bkSetConversationToken } = useActions();
+  const back = () => navigation.goBack();
+  const open = (url: string, title: string) => navigation.navigate(screenRoutes.WEBVIEW_SCREEN, { url, title });
+  const reserve = () => {
+    if (!isAccepted) {
+      showHideMainInfoModal(translate('payment_reservation_confirm_popup'), true, 'error');
+      return;
+    }
+    // The booking is held from here on: nothing that gives up a booking in progress reaches it
+    bkSetConversationToken(0);
+    navigation.navigate(screenRoutes.PAYMENT_RESULT_SCREEN, { reservation: true });
+  };
+  return (
+    <BackPressWrapper onBack={back}>
+      <View style={styles.screen}>
+        <HeaderBar title={translate('header_reservation')} onLeftButtonPressed={back} />
+        {limit !== 0 && limit !== '' && (
+          <CustomText
+            label={`${translate('payment_result_pay_later_first_text')} `}
+            fontSize={13}
+            fontWeight="semi-bold"
+            style={styles.sentence}
+          >
+            <CustomText label={readable(limit)} fontSize={13} fontWeight="semi-bold" style={flexHelper.blueText} />
+            {` ${translate('payment_result_pay_later_second_text')}`}
+          </CustomText>
+        )}
+        <ScreenFooter
+          visible
+          footerWithPrice
+          label={translate('reservation_continue')}
+          onPress={reserve}
+          hasCheckBox
+          isChecked={isAccepted}
+          readTerms={translate('payment_terms_read_terms')}
+          firstLink={translate('payment_terms_sale')}
+          secondLink={translate('payment_terms_transport')}
+          onCheckBoxClicked={() => paySetConditionsOfSaleChecked(!isAccepted)}
+          onFirstLinkClicked={() => open(sale[language], translate('payment_terms_of_sale'))}
+          onSecondLinkClicked={() => open(carriage[language], translate('payment_conditions_carriage'))}
+        />
+      </View>
+    </BackPressWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: customColors.mainBackground },
+  sentence: { margin: sizes.ns_18, lineHeight: runningLine(13) },
+});

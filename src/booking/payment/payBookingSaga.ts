@@ -1,0 +1,89 @@
+import { call } from 'typed-redux-saga';
+import type { Navigation } from '../../app/navigationRef';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { translate } from '../../texts/localization';
+import { reCalculate } from '../summary/summarySaga';
+import { generateInitializePaymentBody } from './generateInitializePaymentBody';
+import type { PaymentFlow } from './paymentActions';
+import { openPaymentPage, resultScreenOf } from './paymentFlows';
+
+type Payment = { payload: { nav: Navigation; flow: PaymentFlow } };
+
+/** Opens the page on which the traveller pays what the booking costs now. */
+export function* startPayment({ payload: { nav, flow } }: Payment) {
+  // What the summary shows may be the price of a while ago, when it couldn't be asked for again
+  if (flow === 'booking' && !(yield* slice('summary')).isPriced) yield* reCalculate();
+  yield* setModalVisibility(true, 'MAIN');
+
+  const { bookingId, totalAmount, x_conversation_token } = yield* slice('payment');
+  if (!bookingId) throw new Error('There is no booking to pay');
+  const { key, memberToken, language, currency } = yield* callContext();
+  const body = generateInitializePaymentBody(bookingId, totalAmount);
+  const { referenceId, url } = yield* call(
+    apiService.initializePayment,
+    key,
+    body,
+    currency,
+    language,
+    x_conversation_token,
+    memberToken,
+  );
+  yield* put({
+    type: actionTypes.PAY_SET_INITIALIZE_PAYMENT_RESPONSE,
+    payload: { payReferenceId: referenceId, payUrl: url },
+  });
+  yield* setModalVisibility(false, 'MAIN');
+  openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
+}
+
+/** The payment has ended, one way or the other. Only the airline knows which. */
+export function* readPaymentResult({ payload: { nav, flow } }: Payment) {
+  yield* setModalVisibility(true, 'MAIN');
+  if (!(yield* isPaid())) nav.pop();
+  else if (flow === 'checkin') yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: nav });
+  else {
+    // From here on, nothing that gives up a booking in progress reaches this one
+    if (flow === 'booking') yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
+    const result = resultScreenOf(flow);
+    if (result) nav.navigate(result, { title: translate('header_payment_result'), flow });
+  }
+  yield* setModalVisibility(false, 'MAIN');
+}
+
+/** Whether the payment that was started last went through */
+export function* isPaid() {
+  const { payReferenceId: referenceId, x_conversation_token } = yield* slice('payment');
+  const { key, memberToken, language, currency } = yield* callContext();
+  const { status } = yield* call(
+    apiService.retrievePaymentResult,
+    key,
+    { referenceId },
+    currency,
+    language,
+    x_conversation_token,
+    memberToken,
+  );
+  return status === 'APPROVED';
+}
+
+/** Reads the paid booking once more, and registers the phone for its messages. */
+export function* retrievePnrForResult() {
+  yield* setModalVisibility(true, 'MAIN');
+  const { bookingId, passengerList } = yield* slice('summary');
+  const { key, memberToken, language, currency } = yield* callContext();
+  const body = { bookingId, surname: passengerList[0]?.surname?.toUpperCase() ?? '', recalculate: false };
+  const { data } = yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language);
+  yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: data.pnrReferenceId });
+  yield* put({ type: actionTypes.PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT, payload: data });
+  const { flights: retrieveFlight, passengers: retrievePassengers, bookingId: retrievePNR } = data;
+  yield* put({
+    type: actionTypes.PAY_SET_FLIGHT_FROM_RETRIEVE,
+    payload: { retrieveFlight, retrievePassengers, retrievePNR },
+  });
+  yield* setModalVisibility(false, 'MAIN');
+}

@@ -1,0 +1,34 @@
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import type { PaymentFlow } from './paymentActions';
+
+type Route = { screen: string; inside?: string };
+
+/** Where each payment is made, and what an approved one leads to. A check-in is performed instead. */
+const flows: Record<PaymentFlow, { page: Route; result?: string }> = {
+  booking: {
+    page: { screen: screenRoutes.PAYMENT_WEBVIEW_SCREEN },
+    result: screenRoutes.PAYMENT_RESULT_SCREEN,
+  },
+  manageBooking: {
+    page: { screen: screenRoutes.MBK_PAYMENT_WEBVIEW },
+    result: screenRoutes.FLIGHT_CHANGE_RESULT_SCREEN,
+  },
+  mbkServices: {
+    page: { screen: screenRoutes.MBK_SERVICES_PAYMENT_WEBVIEW },
+    result: screenRoutes.ADDITIONAL_SERVICES_RESULT_SCREEN,
+  },
+  mbkPurchaseReservation: {
+    page: { screen: 'PurchaseReservationPaymentWebView', inside: 'PurchaseReservationNavigation' },
+    result: 'PurchaseReservationResultScreen',
+  },
+  checkin: { page: { screen: screenRoutes.CHECKIN_PAYMENT_WEBVIEW } },
+};
+
+export function openPaymentPage(navigation: Pick<Navigation, 'navigate'>, flow: PaymentFlow, params: object): void {
+  const { screen, inside } = flows[flow].page;
+  if (inside) navigation.navigate(inside, { screen, params });
+  else navigation.navigate(screen, params);
+}
+
+export const resultScreenOf = (flow: PaymentFlow): string | undefined => flows[flow].result;
