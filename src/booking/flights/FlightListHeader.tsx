@@ -24,7 +24,11 @@ export function FlightListHeader({ numberOfFlights, isFirstLeg, openCalendar }: 
   const unit = translate(Number(numberOfFlights) > 1 ? 'select_flight_num_of_flights' : 'select_flight_num_of_flight');
   return (
     <View style={styles.row}>
-      <CustomText label={numberOfFlights === undefined ? emptyLine : `${numberOfFlights} ${unit}`} fontWeight="bold" />
+      <CustomText
+        label={numberOfFlights === undefined ? emptyLine : `${numberOfFlights} ${unit}`}
+        fontWeight="bold"
+        style={styles.count}
+      />
       <Button onPress={openCalendar}>
         <GradientFace style={styles.calendar}>
           <Picture name="qvx_ic_calendar" size={sizes.ns_14} color="white" />
@@ -55,6 +59,8 @@ const styles = StyleSheet.create({
     marginHorizontal: sizes.ns_12,
     marginVertical: sizes.ns_10,
   },
+  // What stands beside it doesn't move when the number comes
+  count: { minWidth: normalizeSize(56) },
   calendar: {
     height: calendarHeight,
     flexDirection: 'row',
