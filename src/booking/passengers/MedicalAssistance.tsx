@@ -14,26 +14,46 @@ import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors, flexHelper, LayoutAnimationConfig } from '../../ui/styleUtils';
 import { isNeeded, type Need, needOf } from './assistanceNeeds';
+import type { passValueChanged } from './passengerActions';
 import type { PassengerModel } from './passengerModels';
 
 type Props = {
   /** What the airline offers on every flight of the booking */
   wchData: WchData;
   disabled: PassengerModel['disabled'];
-  onNeedChange: (isNeeded: boolean, need: Need) => void;
+  /** The passenger's place in the booking */
+  screenIndex: number;
+  passValueChanged: typeof passValueChanged;
+  /** It has grown, maybe to below the edge of the screen. */
+  onGrow: () => void;
 };
 
 /** Asks what help a passenger needs. It opens by itself where an answer is missing. */
-export const MedicalAssistance = redrawOnChange(function MedicalAssistance({ wchData, disabled, onNeedChange }: Props) {
+export const MedicalAssistance = redrawOnChange(function MedicalAssistance({
+  wchData,
+  disabled,
+  screenIndex,
+  passValueChanged,
+  onGrow,
+}: Props) {
   const [isUnfolded, setUnfolded] = useState(false);
   const { wheelChairList, wchList } = wchData;
   if (!wheelChairList.length && !wchList.length) return null;
 
   const isOpen = isUnfolded || disabled.error;
   const { usesWheelChair } = disabled.wheelChair;
-  const toggle = () => {
+  const resize = (isLarger: boolean) => {
     LayoutAnimation.configureNext(LayoutAnimationConfig);
+    if (isLarger) requestAnimationFrame(onGrow);
+  };
+  const toggle = () => {
+    resize(!isOpen);
     setUnfolded(!isOpen);
+  };
+  const press = (need: Need) => {
+    // With the answer that was missing it would fold by itself
+    setUnfolded(true);
+    passValueChanged(!isNeeded(disabled, need), screenIndex, 'disabled', 'passenger', need);
   };
   const rows = (services: Props['wchData']['wchList'], style?: object) =>
     services.map(({ code }) => {
@@ -43,14 +63,14 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({ wch
           key={code}
           label={labelOf(code)}
           isChecked={need !== undefined && isNeeded(disabled, need)}
-          onPress={() => need && onNeedChange(!isNeeded(disabled, need), need)}
+          onPress={() => need && press(need)}
           style={style}
         />
       );
     });
 
   return (
-    <View>
+    <View style={styles.section}>
       <Button aria-expanded={isOpen} onPress={toggle} style={styles.header}>
         <Picture name="qvx_ic_medical_blue" size={sizes.ns_18} />
         <CustomText
@@ -67,8 +87,8 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({ wch
               label={translate('booking_passengers_wheelChair')}
               isChecked={usesWheelChair}
               onPress={() => {
-                LayoutAnimation.configureNext(LayoutAnimationConfig);
-                onNeedChange(!usesWheelChair, 'usesWheelChair');
+                resize(!usesWheelChair);
+                press('usesWheelChair');
               }}
             />
           )}
@@ -89,7 +109,8 @@ function labelOf(code: string): string {
 }
 
 const styles = StyleSheet.create({
+  section: { marginBottom: sizes.ns_6, borderBottomWidth: 1, borderColor: customColors.disabledColor },
   header: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, paddingVertical: sizes.ns_14 },
-  body: { gap: sizes.ns_10, paddingBottom: sizes.ns_14, borderBottomWidth: 1, borderColor: customColors.disabledColor },
+  body: { gap: sizes.ns_10, paddingBottom: sizes.ns_14 },
   kind: { marginLeft: sizes.ns_24 },
 });

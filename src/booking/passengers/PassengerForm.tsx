@@ -16,10 +16,15 @@ import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils
 import { MedicalAssistance } from './MedicalAssistance';
 import type { PassengerModel } from './passengerModels';
 
+type Props = {
+  index: number;
+  /** The last part of the form has grown. */
+  onGrow: () => void;
+};
 type FieldProps = { index: number; form: PassengerModel };
 
 /** The fields of one passenger. Which they are depends on its age, its nationality and its place in the booking. */
-export function PassengerForm({ index }: { index: number }) {
+export function PassengerForm({ index, onGrow }: Props) {
   const { form, passengerType, wchData, canSave } = useSlices(({ passenger, ssr }) => ({
     form: passenger.passengerValidationModel[index],
     passengerType: passenger.passengerList[index]?.passengerType,
@@ -58,12 +63,14 @@ export function PassengerForm({ index }: { index: number }) {
       />
       <BirthDateField index={index} form={form} />
       {!isInfant && <IdentityNumberField index={index} form={form} />}
-      {index === 0 && <MembershipField index={index} form={form} />}
+      {index === 0 && form.membershipId && <MembershipField index={index} form={form} />}
       {!isInfant && (
         <MedicalAssistance
           wchData={wchData}
           disabled={form.disabled}
-          onNeedChange={(isNeeded, need) => passValueChanged(isNeeded, index, 'disabled', 'passenger', need)}
+          screenIndex={index}
+          passValueChanged={passValueChanged}
+          onGrow={onGrow}
         />
       )}
       {!isInfant && canSave && <SaveBox index={index} form={form} />}

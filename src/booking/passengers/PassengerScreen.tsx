@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
@@ -7,6 +7,7 @@ import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
+import { useNewest } from '../../ui/debounce';
 import { FormScroll } from '../../ui/fields/FormScroll';
 import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
@@ -16,6 +17,7 @@ import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, customShadowStyle, firstLetterUppercase, flexHelper } from '../../ui/styleUtils';
+import { lacksOnlyHelp } from './judgePassenger';
 import { LeaveBookingModal } from './LeaveBookingModal';
 import { PassengerForm } from './PassengerForm';
 import { StoredPassengerChips } from './StoredPassengerChips';
@@ -23,21 +25,28 @@ import { StoredPassengerChips } from './StoredPassengerChips';
 /** Who one of the passengers is */
 export function PassengerScreen() {
   const navigation = useNavigation<Navigation>();
-  const { screenIndex, count, flowEnd, hasStored } = useSlices(({ passenger }) => ({
-    screenIndex: passenger.screenIndex,
+  // The next form opens above this one, which goes on showing its own passenger
+  const [index] = useState(useSlices(({ passenger }) => passenger.screenIndex));
+  const { count, flowEnd, hasStored, isEndWrong } = useSlices(({ passenger }) => ({
+    isEndWrong: passenger.passengerValidationModel.slice(index, index + 1).some(lacksOnlyHelp),
     count: passenger.passengerList.length,
     flowEnd: passenger.flowEnd,
     hasStored: passenger.storedPassengerData.length > 0,
   }));
   const { passengerNextScreen, updateErrorList, passResetIndex, bkShowHideBookingEndModal } = useActions();
-  // The next form opens above this one, which goes on showing its own passenger
-  const [index] = useState(screenIndex);
   useEffect(() => () => void passResetIndex(), [passResetIndex]);
 
   const back = () => {
     if (flowEnd) updateErrorList(index, navigation);
     else if (index > 0) navigation.goBack();
     else bkShowHideBookingEndModal(true);
+  };
+  const scroll = useRef<ComponentRef<typeof FormScroll>>(null);
+  const [showEnd] = useState(() => () => scroll.current?.scrollToEnd());
+  const showMistakes = useNewest(() => (isEndWrong ? showEnd() : scroll.current?.scrollTo({ y: 0 })));
+  const confirm = () => {
+    passengerNextScreen(navigation);
+    requestAnimationFrame(() => showMistakes.current());
   };
   const isLast = flowEnd || index + 1 >= count;
   return (
@@ -49,11 +58,11 @@ export function PassengerScreen() {
           extraData={hasStored}
           rightComponent={hasStored ? () => <StoredPassengersButton navigation={navigation} /> : undefined}
         />
-        <FormScroll contentContainerStyle={styles.content}>
+        <FormScroll ref={scroll} contentContainerStyle={styles.content}>
           {index === 0 && <LoginBanner navigation={navigation} />}
           <PassengerChips index={index} />
           <PassengerTitle index={index} />
-          <PassengerForm index={index} />
+          <PassengerForm index={index} onGrow={showEnd} />
         </FormScroll>
         <ScreenFooter
           visible
@@ -63,7 +72,7 @@ export function PassengerScreen() {
               ? translate('passengers_footer_done')
               : `${translate('passengers_footer_proceed_to_passenger')} ${index + 2}`
           }
-          onPress={() => requestAnimationFrame(() => passengerNextScreen(navigation))}
+          onPress={() => requestAnimationFrame(confirm)}
         />
         <LeaveBookingModal />
       </View>

@@ -37,12 +37,12 @@ export const neededCodes = (disabled: Needs): string[] =>
 export const lacksWheelChairKind = ({ wheelChair }: Needs): boolean =>
   wheelChair.usesWheelChair && !wheelChairKinds.some((kind) => wheelChair[kind]);
 
-/** The needs after a box was pressed. What was missing counts as answered until the form is judged again. */
+const noKind = { canWalk: false, canWalkAscendDescend: false, needCarrying: false };
+
+/** The needs after a box was pressed. A kind of wheelchair that was missing is missed until it's there. */
 export function answerNeed(disabled: Needs, need: Need, isChosen: boolean): Needs {
-  const answered = { ...disabled, error: false };
-  if (need === 'deaf' || need === 'blind') return { ...answered, [needs[need].flag]: isChosen };
-  const noKind = { canWalk: false, canWalkAscendDescend: false, needCarrying: false };
-  if (need === 'usesWheelChair')
-    return { ...answered, wheelChair: { ...(isChosen ? disabled.wheelChair : noKind), usesWheelChair: isChosen } };
-  return { ...answered, wheelChair: { ...disabled.wheelChair, ...noKind, [needs[need].flag]: isChosen } };
+  if (need === 'deaf' || need === 'blind') return { ...disabled, [needs[need].flag]: isChosen };
+  const kind = need === 'usesWheelChair' ? { usesWheelChair: isChosen } : { [needs[need].flag]: isChosen };
+  const answered = { ...disabled, wheelChair: { ...disabled.wheelChair, ...noKind, ...kind } };
+  return { ...answered, error: disabled.error && lacksWheelChairKind(answered) };
 }

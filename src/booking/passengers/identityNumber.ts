@@ -12,7 +12,7 @@ export function identityNumberStart(birthDate: string, gender: string): string {
 
 /**
  * Citizens of Kazakhstan have to give their identity number, infants apart. Its beginning is written for them, anew when
- * what it tells has changed and they haven't gone beyond it.
+ * what it tells has changed, unless they've gone beyond it.
  */
 export function followNationality(
   { nationality, passengerIIN, birthDate, gender }: PassengerModel,
@@ -20,7 +20,7 @@ export function followNationality(
 ): void {
   if (!passengerIIN) return;
   passengerIIN.mandatory = nationality.value === 'KZ';
-  const isOpen = hasChanged ? passengerIIN.value.length <= DIGITS_KNOWN : passengerIIN.value === '';
+  const isOpen = hasChanged && passengerIIN.value.length <= DIGITS_KNOWN;
   if (passengerIIN.mandatory && isOpen && birthDate.value && gender?.value)
     passengerIIN.value = identityNumberStart(birthDate.value, gender.value);
 }

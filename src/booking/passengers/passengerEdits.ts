@@ -33,7 +33,7 @@ export function answerPassengerEdit(before: Forms, index: number, edit: Passenge
   if (edit.type === 'parentId')
     // An adult holds one infant
     for (const other of forms) if (other !== form && other.parentId?.value === edit.text) other.parentId.value = '';
-  if (edit.type !== 'passengerIIN') followNationality(form, edit.type === 'birthDate' || edit.type === 'gender');
+  followNationality(form, edit.type === 'birthDate' || edit.type === 'gender');
   return { forms, stored };
 }
 

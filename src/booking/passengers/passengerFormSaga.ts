@@ -10,7 +10,7 @@ import { translate } from '../../texts/localization';
 import { setEntry } from '../search/setEntry';
 import { answerContactEdit, type ContactEdit } from './contactEdits';
 import { contactFromPassenger } from './contactFromPassenger';
-import { isPassengerComplete, judgePassenger } from './judgePassenger';
+import { isPassengerComplete, judgePassenger, markPassengers } from './judgePassenger';
 import { answerPassengerEdit, type PassengerEdit } from './passengerEdits';
 import { updateTemporarilyStoredPassengers } from './storedPassengers';
 
@@ -85,18 +85,22 @@ export function* confirmPassenger({ payload: { nav } }: { payload: { nav: Naviga
 }
 
 function* showAllPassengers(navigation: Navigation) {
-  const { passengerList } = yield* slice('passenger');
   yield* put({ type: actionTypes.PASS_FLOW_END });
-  const marks = passengerList.map((_, index) => ({ index, error: false }));
-  yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: marks });
+  yield* markForms();
   const routes = [{ name: screenRoutes.PASSENGER_INFORMATIONS_SCREEN }];
   navigation.dispatch(CommonActions.reset({ index: 0, routes }));
 }
 
 /** Back to the list, which marks the passenger if something is still missing. */
-export function* leavePassenger({ payload: { index, nav } }: { payload: { index: number; nav: Navigation } }) {
-  const { errorArray, passengerValidationModel } = yield* slice('passenger');
-  const mark = { index, error: !isPassengerComplete(passengerValidationModel[index]) };
-  yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: setEntry(errorArray, index, mark) });
+export function* leavePassenger({ payload: { nav } }: { payload: { nav: Navigation } }) {
+  // Pressed twice, it would leave the booking, too
+  if (!nav.isFocused()) return;
+  yield* markForms();
   nav.goBack();
+}
+
+/** All of them: an infant's form loses its adult when another infant gets them. */
+function* markForms() {
+  const { passengerValidationModel } = yield* slice('passenger');
+  yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: markPassengers(passengerValidationModel) });
 }

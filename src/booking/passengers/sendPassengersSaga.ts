@@ -13,14 +13,14 @@ import { translate } from '../../texts/localization';
 import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
 import { type AssistanceRequest, buildAssistanceRequests } from './assistanceRequests';
 import { buildBookingContact, buildBookingPassengers } from './buildBookingPassengers';
-import { isPassengerComplete, judgePassenger } from './judgePassenger';
+import { judgePassenger, markPassengers } from './judgePassenger';
 
 const { FREE } = appConstants.SSR_GROUP_NAMES;
 
 /** From the list of passengers to their contact, or to what is still missing */
 export function* checkPassengers({ payload: navigation }: { payload: Navigation }) {
   const { passengerValidationModel: forms, passengerList: passengers } = yield* slice('passenger');
-  const marks = forms.map((form, index) => ({ index, error: !isPassengerComplete(form) }));
+  const marks = markPassengers(forms);
   if (marks.some(({ error }) => error)) {
     yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms.map(judgePassenger) });
     yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: marks });
