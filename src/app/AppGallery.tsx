@@ -1,9 +1,10 @@
 import { DatesPage } from '../booking/dates/DatesPage';
+import { InsuranceOffersPage } from '../booking/insuranceOffers/InsuranceOffersPage';
 import { PricesPage } from '../booking/prices/PricesPage';
 import { Gallery, type GalleryPages } from '../ui/gallery/Gallery';
 import { galleryPages } from '../ui/gallery/galleryPages';
 
 /** The kit's components, then what features build of them */
-const pages: GalleryPages = { ...galleryPages, prices: PricesPage, dates: DatesPage };
+const pages: GalleryPages = { ...galleryPages, prices: PricesPage, dates: DatesPage, insurance: InsuranceOffersPage };
 
 export const AppGallery = () => <Gallery pages={pages} />;
