@@ -86,6 +86,7 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({
             <CheckRow
               label={translate('booking_passengers_wheelChair')}
               isChecked={usesWheelChair}
+              error={disabled.error}
               onPress={() => {
                 resize(!usesWheelChair);
                 press('usesWheelChair');
@@ -94,7 +95,7 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({
           )}
           {usesWheelChair && rows(wheelChairList, styles.kind)}
           {disabled.error && <FieldError error errorMessage={disabled.errorMessage} textAlign="left" />}
-          {rows(wchList)}
+          {wchList.length > 0 && <View style={styles.others}>{rows(wchList)}</View>}
         </View>
       )}
     </View>
@@ -112,5 +113,6 @@ const styles = StyleSheet.create({
   section: { marginBottom: sizes.ns_6, borderBottomWidth: 1, borderColor: customColors.disabledColor },
   header: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, paddingVertical: sizes.ns_14 },
   body: { gap: sizes.ns_10, paddingBottom: sizes.ns_14 },
+  others: { gap: sizes.ns_10, marginTop: sizes.ns_4 },
   kind: { marginLeft: sizes.ns_24 },
 });
