@@ -86,3 +86,11 @@ test('a search hides the day’s flights, and an empty day says so', () => {
   draw(listOf([], { journey: undefined }));
   expect(shown()).toBe('Oops we could not find any flights please try again.');
 });
+
+test('only a flight change, which goes on from its list, marks the chosen flight there', () => {
+  const marked = () => document.querySelectorAll('[aria-selected=true]').length;
+  const { draw } = mountForTest(listOf([direct, { ...direct, selected: true }]));
+  expect(marked()).toBe(0);
+  draw(listOf([direct, { ...direct, selected: true }], { actionType: 'MANAGE' }));
+  expect(marked()).toBe(1);
+});

@@ -26,7 +26,7 @@ type Props = {
   actionType: string;
 };
 
-/** From this many seats on, a traveller is told to hurry */
+/** So few seats that the traveller is told */
 const FEW_SEATS = 5;
 
 /** A flight on offer at the price of the first fare family in which it's sold. A press chooses both. */
@@ -51,7 +51,7 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
     <View style={[styles.card, hasFrame && styles.frame, isMarked && styles.marked]}>
       <Button
         disabled={!lowestPrice}
-        aria-selected={isMarked}
+        aria-selected={isMarked || undefined}
         onPress={() => flightSelected(index, fareTypeIndex)}
         style={styles.content}
       >
@@ -76,9 +76,11 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
         <View style={styles.offer}>
           {remainingSeats <= FEW_SEATS && <LastSeats count={remainingSeats} />}
           {lowestPrice ? (
-            <CustomText label={lowestPrice.value} fontWeight="bold" style={styles.price}>
-              <CustomText label={` ${lowestPrice.currency}`} fontWeight="light" style={flexHelper.whiteText} />
-            </CustomText>
+            <View style={styles.price}>
+              <CustomText label={lowestPrice.value} fontWeight="bold" style={flexHelper.whiteText}>
+                <CustomText label={` ${lowestPrice.currency}`} fontWeight="light" style={flexHelper.whiteText} />
+              </CustomText>
+            </View>
           ) : (
             <CustomText label={translate('select_sales_closed')} fontWeight="bold" style={flexHelper.errorRedText} />
           )}
@@ -193,11 +195,10 @@ const styles = StyleSheet.create({
     gap: sizes.ns_8,
   },
   price: {
-    overflow: 'hidden',
+    height: offerHeight,
+    justifyContent: 'center',
     paddingHorizontal: sizes.ns_10,
     borderRadius: offerHeight / 2,
-    lineHeight: offerHeight,
-    color: customColors.white,
     backgroundColor: customColors.darkGreen,
   },
   info: { position: 'absolute', left: padding - 1.5, bottom: padding, height: offerHeight, justifyContent: 'center' },
