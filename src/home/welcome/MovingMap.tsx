@@ -25,6 +25,8 @@ export function MovingMap({ height, isStopping }: Props) {
         duration: 40_000,
         easing: Easing.linear,
         useNativeDriver: Platform.OS !== 'web',
+        // It never ends, and lists wait for interactions to end
+        isInteraction: false,
       }).start(({ finished }) => finished && !stops.current && goRound());
     };
     goRound();

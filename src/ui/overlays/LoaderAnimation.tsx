@@ -36,6 +36,8 @@ export const CirclingPlane = memo(function CirclingPlane({ size, isWhite }: { si
         duration: 2000,
         easing: Easing.linear,
         useNativeDriver: Platform.OS !== 'web',
+        // Lists go on while it turns
+        isInteraction: false,
       }),
     );
     flight.start();
