@@ -4,6 +4,7 @@ import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
 import { BundleScreen } from './flights/BundleScreen';
+import { CalendarViewScreen } from './flights/CalendarViewScreen';
 import { PreInformationScreen } from './flights/PreInformationScreen';
 import { SelectFlightScreen } from './flights/SelectFlightScreen';
 import { SearchFlightScreen } from './search/SearchFlightScreen';
@@ -32,7 +33,6 @@ export type BookingRoutes = {
 
 // One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
 const { services } = plainRoutes;
-const CalendarViewScreen = plainFlow('header_search_screen');
 const PassengerInformation = lazyScreen(
   async () => (await import('./passengers/PassengerInformation')).PassengerInformation,
 );

@@ -40,6 +40,8 @@ export const enTranslations = {
   spoken_profile: 'My account',
   spoken_notifications: 'Notifications',
   spoken_boarding_passes: 'My boarding passes',
+  spoken_previous_month: 'Month before',
+  spoken_next_month: 'Next month',
   spoken_take_photo: 'Take a photo',
 
   // Headers

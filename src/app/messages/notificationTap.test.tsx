@@ -97,19 +97,19 @@ test('a tap on a message that names no booking opens the form, and asks for none
   expect(raised).not.toContain(actionTypes.CI_CALL_CHECKIN);
 });
 
-test('a tap on an offer leaves it for the search form, above the home screen', async () => {
+test('a tap on an offer fills the search form with it, above the home screen', async () => {
   await open('MainNavigation');
+  const { initialAgeLimits: ageLimits, ...initial } = store.getState().initial;
+  const portMatrix = [{ port: 'TUN', arrPorts: [{ port: 'CDG' }] }];
+  store.dispatch({ type: actionTypes.INITIAL_SET_INITIAL_DATA, payload: { ...initial, ageLimits, portMatrix } });
   const data = { actionType: 'booking', tripType: 'ow', depPort: 'TUN', arrPort: 'CDG', depDate: '07-05-2030' };
   await settle(() => tap(data));
   expect(levels().slice(3)).toEqual([['HomeScreen', 'Book'], ['SearchFlightScreen']]);
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ cancelBookingEnabled: false });
-  expect(store.getState().firebase.deepLinkParams).toEqual({
-    targetflow: 'booking',
-    firstparam: 'ow',
-    secondparam: 'TUN',
-    thirdparam: 'CDG',
-    fourthparam: '07-05-2030',
-  });
+  const { booking, port, firebase } = store.getState();
+  expect([port.depPortList[0].port, port.arrPortList[0].port]).toEqual(['TUN', 'CDG']);
+  expect(booking).toMatchObject({ tripType: 'ONE_WAY', departureDateList: ['2030-05-07'], searchValidated: true });
+  expect(firebase.deepLinkParams).toEqual({});
 });
 
 test('a tap that has opened the app waits for the first screen', async () => {

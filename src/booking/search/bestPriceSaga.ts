@@ -1,7 +1,22 @@
-import type { UnpricedCampaign } from '../../app/initialSlice';
+import dayjs from 'dayjs';
+import { all, call } from 'typed-redux-saga';
+import type { PricedCampaign, UnpricedCampaign } from '../../app/initialSlice';
+import type { Navigation } from '../../app/navigationRef';
+import { apiService } from '../../gateway/apiService';
+import type { CheapestFlightsResponse } from '../../gateway/availabilityRecords';
+import type { CampaignItem } from '../../gateway/contentRecords';
+import { now } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
+import { contained } from '../../store/contained';
 import { put } from '../../store/put';
+import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
+import { readDate, rewriteDate } from '../../ui/dateUtils';
+import { generateCheapestFlightsRequest } from '../flights/availabilityRequests';
+import { chooseRoute } from './chooseRoute';
+import { searchFlights } from './searchFlightsSaga';
+
+const MOST_CAMPAIGNS = 5;
 
 const unpriced = (): UnpricedCampaign => ({
   id: 0,
@@ -11,11 +26,70 @@ const unpriced = (): UnpricedCampaign => ({
   title: translate('hardcoded_campaign_title'),
 });
 
+/** Shows the airline's campaigns with what they cost from the traveller's own airport, or one picture without a price. */
 export function* getBestPrices() {
+  yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: true });
+  const priced = (yield* priceCampaigns()) ?? [];
   yield* put({
     type: actionTypes.SET_BEST_PRICE_CAMPAIGN,
-    payload: { isBestPriceActive: false, bestPriceList: [unpriced()] },
+    payload: { isBestPriceActive: priced.length > 0, bestPriceList: priced.length > 0 ? priced : [unpriced()] },
   });
+  yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: false });
 }
 
-export function* searchFromBestPrice() {}
+const priceCampaigns = contained(function* () {
+  const { configDefaultDepPort } = yield* slice('port');
+  const { cmsCampaignData, portMatrix } = yield* slice('initial');
+  const from = configDefaultDepPort[0]?.port;
+  const places = portMatrix.find(({ port }) => port === from)?.arrPorts ?? [];
+  if (!from) return [];
+  const reachable = cmsCampaignData.filter(({ to }) => places.some(({ port }) => port === to)).slice(0, MOST_CAMPAIGNS);
+  const priced = yield* all(reachable.map((campaign) => call(priceCampaign, campaign, from)));
+  return priced.flatMap((campaign) => campaign ?? []);
+});
+
+/** Nothing, where no day has a price */
+function* priceCampaign(campaign: CampaignItem, from: string) {
+  const { x_key, defaultCurrency: currency } = yield* slice('initial');
+  const today = dayjs(now()).startOf('day');
+  const trip = {
+    tripType: 'ONE_WAY' as const,
+    adultCount: 1,
+    cabinClass: 'ECONOMY',
+    departureDateList: [today.format('YYYY-MM-DD')],
+    returnDateList: [],
+  };
+  const ports = { depPortList: [{ port: from }], arrPortList: [{ port: campaign.to }] };
+  const body = generateCheapestFlightsRequest(trip, ports, currency.code);
+  if (!body) return undefined;
+  const { data } = yield* call(apiService.getCheapestFlights, x_key, body);
+  const best = cheapestFrom(today, data);
+  if (!best) return undefined;
+  const { depDate: depStartDate, price } = best;
+  return { ...campaign, from, lowestPrice: { value: price.value, currency }, depStartDate } satisfies PricedCampaign;
+}
+
+/** The cheapest day that can still be flown. Of equal ones, the first. */
+const cheapestFrom = (today: dayjs.Dayjs, [leg]: CheapestFlightsResponse) =>
+  leg?.fares
+    .filter(({ noFlight, price }) => !noFlight && price.value > 0)
+    .filter(({ depDate }) => !readDate(depDate, 'DD.MM.YYYY').isBefore(today))
+    .reduce<CheapestFlightsResponse[number]['fares'][number] | undefined>(
+      (best, fare) => (best && best.price.value <= fare.price.value ? best : fare),
+      undefined,
+    );
+
+type Choice = { payload: { item: PricedCampaign; navigation: Navigation } };
+
+/** From a campaign straight to its cheapest day's flights */
+export function* searchFromBestPrice({ payload: { item, navigation } }: Choice) {
+  const { portMatrix } = yield* slice('initial');
+  const departure = portMatrix.find(({ port }) => port === item.from);
+  yield* put({ type: actionTypes.BK_SET_TRIPTYPE, payload: 'ONE_WAY' });
+  yield* put({
+    type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST,
+    payload: { departureDateList: [rewriteDate(item.depStartDate, 'DD.MM.YYYY', 'YYYY-MM-DD')], returnDateList: [] },
+  });
+  yield* chooseRoute(departure, item.to);
+  yield* searchFlights({ payload: { type: 'create', navigation } });
+}

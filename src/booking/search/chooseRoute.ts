@@ -1,0 +1,14 @@
+import { actionTypes } from '../../store/actionTypes';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { setPort } from '../ports/portSaga';
+import type { ChosenPort } from '../ports/portSlice';
+
+/** Puts a route into the search form, as if its two airports had been picked. */
+export function* chooseRoute(departure: ChosenPort | undefined, arrivalCode: string) {
+  yield* put({ type: actionTypes.BK_SET_SELECTED_COMPONENT_INDEX, payload: 0 });
+  yield* setPort({ payload: { item: departure, type: 'departure', screen: 'BOOKING' } });
+  const { arrPortsByDepartureSelection } = yield* slice('port');
+  const arrival = arrPortsByDepartureSelection[0]?.find(({ port }) => port === arrivalCode);
+  yield* setPort({ payload: { item: arrival, type: 'return', screen: 'BOOKING' } });
+}
