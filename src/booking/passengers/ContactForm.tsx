@@ -160,7 +160,6 @@ function ContactPersonMenu({ passengerList, onPick }: ContactPersonMenuProps) {
   const caption = translate('contact_select_contact_person');
   return (
     <DropdownMenu
-      accessibilityLabel={caption}
       options={adults.map(({ givenName, surname }) => `${givenName} ${surname}`)}
       onPick={(position) => onPick(passengerList.indexOf(adults[position]))}
     >

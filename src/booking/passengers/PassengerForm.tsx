@@ -86,7 +86,6 @@ function ParentField({ index, form }: FieldProps) {
   const adults = Array.from({ length: adultCount }, (_, position) => position + 1);
   return (
     <DropdownMenu
-      accessibilityLabel={translate('passengers_parent')}
       options={adults.map((number) => `${translate('passengers_infant_parent_passenger')} ${number}`)}
       onPick={(position) => {
         const parent = `${translate('booking_passengers_passenger_text')} ${adults[position]}`;

@@ -10,8 +10,7 @@ type Props = {
   options: readonly string[];
   /** Takes the option's position. */
   onPick: (position: number) => void;
-  accessibilityLabel: string;
-  /** What is pressed to open the menu, which is as wide */
+  /** What is pressed to open the menu, which is as wide. A screen reader says its text. */
   children: ReactNode;
 };
 
@@ -19,7 +18,7 @@ const rowHeight = Math.max(thumb, normalizeSize(34));
 const edge = normalizeSize(12);
 
 /** A short list to choose from, right where it was asked for */
-export function DropdownMenu({ options, onPick, accessibilityLabel, children }: Props) {
+export function DropdownMenu({ options, onPick, children }: Props) {
   const anchor = useRef<ViewInstance>(null);
   const [place, setPlace] = useState<{ top: number; left: number; width: number }>();
   const close = () => setPlace(undefined);
@@ -35,7 +34,7 @@ export function DropdownMenu({ options, onPick, accessibilityLabel, children }: 
   };
   return (
     <View ref={anchor} collapsable={false}>
-      <Button aria-expanded={Boolean(place)} accessibilityLabel={accessibilityLabel} onPress={open}>
+      <Button aria-expanded={Boolean(place)} onPress={open}>
         {children}
       </Button>
       {place && (
