@@ -12,6 +12,7 @@ export const memberCalls = [
   memberCall('lyChangeMemberPin', 'POST', '/lms/changeMemberPin'),
   memberCall('lyReservationList', 'GET', '/lms/reservationList'),
   memberCall('lyGetMyPoints', 'POST', '/lms/memberTransactionList'),
+  memberCall('lyGetRequiredPoints', 'POST', '/lms/requiredPoints'),
   memberCall('lyClaimRewardsMiles', 'POST', '/lms/claimRewardMiles'),
   memberCall('lyGetMemberCardData', 'GET', '/lms/memberCardData', undefined, defaultKey),
   memberCall('lyMemberMilesToBeExpired', 'GET', '/lms/memberMilesToBeExpired'),

@@ -57,6 +57,7 @@ const leg = { depPort: 'TUN', arrPort: 'CDG', date: '03.05.2025' };
 const search = { tripType: 'ONE_WAY', currency: 'TND', cabinClass: 'ECONOMY', flightRequestList: [leg] };
 const counts = { adultCount: 1, childCount: 0, infantCount: 0 };
 const retrieve = { bookingId: 'ABC123', surname: 'DOE', recalculate: false };
+const price = { amount: { currency: 'TND', value: 245.5, redeemedMiles: 0 }, bookingId: 'ABC123' };
 const contact = {
   givenName: 'JANE',
   surname: 'DOE',
@@ -393,6 +394,12 @@ const calls: Record<Exclude<keyof typeof apiService, 'postMrzData'>, Row> = {
     'POST /pax-gateway/lms/memberTransactionList',
     `K - m1 FR TND ${json}`,
     { start: '01.01.2025', end: '31.01.2025' },
+  ],
+  lyGetRequiredPoints: [
+    () => apiService.lyGetRequiredPoints('K', price, 'm1', 'tnd', 'fr'),
+    'POST /pax-gateway/lms/requiredPoints',
+    `K - m1 FR TND ${json}`,
+    price,
   ],
   lyClaimRewardsMiles: [
     () => apiService.lyClaimRewardsMiles('K', { departureDate: '01.01.2025', bookingId: 'ABC123' }, 'm1', 'tnd', 'fr'),

@@ -65,6 +65,8 @@ import type {
   RelationshipRequestBody,
   RelationshipType,
   RequestedRelationship,
+  RequiredPoints,
+  RequiredPointsBody,
   SignUpBody,
   TierDetail,
   UpdateMemberBody,
@@ -400,6 +402,12 @@ const loyaltyApi = {
     service.LOYALTY_GET_MY_POINTS,
     [key, body<{ start: string; end: string }>, member, currency, language],
     data<PointsTransaction[]>,
+  ),
+  lyGetRequiredPoints: call(
+    'POST',
+    service.LOYALTY_REQUIRED_POINTS,
+    [key, body<RequiredPointsBody>, member, currency, language],
+    data<RequiredPoints>,
   ),
   lyClaimRewardsMiles: call(
     'POST',

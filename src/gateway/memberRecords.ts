@@ -1,4 +1,4 @@
-import type { BookingPassenger, PhoneNumber, Segment } from './bookingRecord';
+import type { BookingPassenger, Money, PhoneNumber, Segment } from './bookingRecord';
 
 /** The loyalty programme: what its calls send and answer. */
 
@@ -126,3 +126,8 @@ export type RelationshipRequestBody = {
   toName: string;
   toSurname: string;
 };
+
+/** What a member would pay in miles */
+export type RequiredPointsBody = { amount: Money & { redeemedMiles: number }; bookingId: string };
+
+export type RequiredPoints = { totalMiles: number; requiredMiles: number };

@@ -54,6 +54,7 @@ export const serviceConfig = {
     LOYALTY_GET_PROFILE: `${gateway}/lms/profile`,
     LOYALTY_UPDATE_PASSWORD: `${gateway}/lms/changeMemberPin`,
     LOYALTY_GET_MY_POINTS: `${gateway}/lms/memberTransactionList`,
+    LOYALTY_REQUIRED_POINTS: `${gateway}/lms/requiredPoints`,
     LOYALTY_UPDATE_PROFILE: `${gateway}/lms/updateMemberProfile`,
     LOYALTY_CLAIM_REWARD_MILES: `${gateway}/lms/claimRewardMiles`,
     LOYALTY_MEMBER_CARD_DATA: `${gateway}/lms/memberCardData`,

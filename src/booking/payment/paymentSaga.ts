@@ -14,6 +14,7 @@ import {
   type PriceDetailData,
 } from '../prices/farePrices';
 import { readPaymentResult, retrievePnrForResult, startPayment } from './payBookingSaga';
+import { getRequiredPoints } from './requiredPointsSaga';
 
 export function* callPaymentWatcher() {
   yield* newest(actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES, setSelectedFlightPrices);
@@ -21,6 +22,7 @@ export function* callPaymentWatcher() {
   yield* newest(actionTypes.PAY_INITIALIZE_PAYMENT, startPayment);
   yield* newest(actionTypes.PAY_RETRIEVE_PAYMENT_RESULT, readPaymentResult);
   yield* newest(actionTypes.PAY_RETRIEVE_PNR, retrievePnrForResult);
+  yield* newest(actionTypes.PAY_REQUIRED_POINTS, getRequiredPoints);
 }
 
 /** The price of the flights that are being chosen */
