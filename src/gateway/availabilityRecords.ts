@@ -91,7 +91,7 @@ export type Purpose = 'CALCULATE' | 'PERSIST';
 
 export type RetrieveBody = {
   bookingId: string;
-  surname: string;
+  surname?: string;
   /** At today's prices */
   recalculate: boolean;
 };

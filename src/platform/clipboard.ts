@@ -1,3 +1,4 @@
 import { setStringAsync } from 'expo-clipboard';
 
-export const clipboard = { write: (text: string): Promise<boolean> => setStringAsync(text) };
+/** Tells whether the text can be pasted now: browsers may refuse. */
+export const clipboard = { write: (text: string): Promise<boolean> => setStringAsync(text).catch(() => false) };

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { delay } from 'typed-redux-saga';
+import { slice } from '../../store/slice';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
 
@@ -27,9 +28,9 @@ const passing: (string | undefined)[] = [
 
 const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
-/** Waits until the traveller has come to a screen, and tells which one. */
+/** Waits until the traveller has come to a screen, and tells which one. A booking or a payment that is under way ends first. */
 export function* currentScreen() {
-  while (passing.includes(currentRoute())) yield* delay(50);
+  while (passing.includes(currentRoute()) || (yield* slice('initial')).loading) yield* delay(50);
   return currentRoute();
 }
 

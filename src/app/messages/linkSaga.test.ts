@@ -80,7 +80,6 @@ test.each<[string, string, string, boolean, typeof before | (Omit<typeof before,
     false,
     { ...before, isBooking: false, opened: 1 },
   ],
-  ['what has been paid isn’t cancelled', 'PaymentResultScreen', 'AAA', true, { ...filled, cancelled: 0 }],
   ['the first run’s questions come first', 'ConfigScreen', 'AAA', false, { ...filled, opened: 0, cancelled: 0 }],
 ])('an opened link: %s', async (_, screen, depPort, isBooking, outcome) => {
   const app = await open(screen, isBooking);

@@ -40,9 +40,6 @@ const followLink = contained(function* (address: string) {
   if (!isShort(address) && !parserDirectionLink(address)) return;
   const screen = yield* currentScreen();
   if (isPaying(screen)) return;
-  // There, the booking is paid or held: it's no longer the app's to cancel
-  if (screen === screenRoutes.PAYMENT_RESULT_SCREEN)
-    yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
 
   // Nothing is begun meanwhile that the search would then throw away
   yield* setModalVisibility(true, 'MAIN');

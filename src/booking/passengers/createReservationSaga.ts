@@ -38,6 +38,11 @@ export function* createReservation({ payload: navigation }: { payload: Pick<Navi
 function* keepBooking(booking: BookingRecord) {
   const { pnrReferenceId, ticketTimeLimit = 0, bookingCreateDate, flights, specialRequests = {} } = booking;
   const { x_conversation_token } = yield* slice('booking');
+  const { selectedCurrency } = yield* slice('payment');
+  // An offer opens the search over an earlier booking, whose payment and summary aren't this one's
+  yield* put({ type: actionTypes.PAY_RESET_PAYMENT_PROPS, payload: selectedCurrency });
+  yield* put({ type: actionTypes.SUM_RESET_SUMMARY_PROPS });
+
   const segmentList = flights.flatMap(({ segments }) => segments);
   yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
   yield* put({ type: actionTypes.BK_SET_TICKET_TIME_LIMIT, payload: ticketTimeLimit });

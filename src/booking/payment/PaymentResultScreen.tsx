@@ -24,10 +24,10 @@ type Params = { reservation?: boolean };
 export function PaymentResultScreen() {
   const navigation = useNavigation<Navigation>();
   const { reservation: isHeld } = useRoute<RouteProp<{ PaymentResultScreen: Params }>>().params;
-  const { payRetrievePNR, bkSetConversationToken, bkCancelReservation } = useActions();
+  const { payRetrievePNR, bkCancelReservation } = useActions();
   useEffect(() => void payRetrievePNR(), [payRetrievePNR]);
   const finish = () => {
-    bkSetConversationToken(0);
+    // Only the app forgets it: who comes here has settled the booking, and the airline keeps it
     bkCancelReservation();
     navigation.getParent()?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
   };
@@ -61,7 +61,7 @@ function Reference() {
   }));
   const { showHideMainInfoModal } = useActions();
   const copy = async () => {
-    await clipboard.write(reference);
+    if (!(await clipboard.write(reference))) return;
     showHideMainInfoModal(translate('payment_result_pnr_copied'), true, 'success');
   };
   return (

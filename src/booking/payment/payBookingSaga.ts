@@ -9,6 +9,7 @@ import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
 import { reCalculate } from '../summary/summarySaga';
 import { generateInitializePaymentBody } from './generateInitializePaymentBody';
+import { isApproved, openedPayments } from './openedPayments';
 import type { PaymentFlow } from './paymentActions';
 import { openPaymentPage, resultScreenOf } from './paymentFlows';
 
@@ -16,9 +17,16 @@ type Payment = { payload: { nav: Navigation; flow: PaymentFlow } };
 
 /** Opens the page on which the traveller pays what the booking costs now. */
 export function* startPayment({ payload: { nav, flow } }: Payment) {
-  // What the summary shows may be the price of a while ago, when it couldn't be asked for again
-  if (flow === 'booking' && !(yield* slice('summary')).isPriced) yield* reCalculate();
   yield* setModalVisibility(true, 'MAIN');
+  if (flow === 'booking') {
+    // Who left the page before it told how it ended may have paid. Nobody pays twice.
+    if (yield* isApproved(yield* openedPayments())) {
+      yield* leadOn(nav, flow);
+      yield* setModalVisibility(false, 'MAIN');
+      return;
+    }
+    yield* refreshPrice();
+  }
 
   const { bookingId, totalAmount, x_conversation_token } = yield* slice('payment');
   if (!bookingId) throw new Error('There is no booking to pay');
@@ -41,34 +49,34 @@ export function* startPayment({ payload: { nav, flow } }: Payment) {
   openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
 }
 
+/** What the summary shows may be the price of a while ago, or another flow may have priced another booking since. */
+function* refreshPrice() {
+  const { isPriced, bookingId } = yield* slice('summary');
+  if (isPriced && bookingId === (yield* slice('payment')).bookingId) return;
+  yield* reCalculate();
+  yield* setModalVisibility(true, 'MAIN');
+}
+
 /** The payment has ended, one way or the other. Only the airline knows which. */
 export function* readPaymentResult({ payload: { nav, flow } }: Payment) {
   yield* setModalVisibility(true, 'MAIN');
-  if (!(yield* isPaid())) nav.pop();
-  else if (flow === 'checkin') yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: nav });
-  else {
-    // From here on, nothing that gives up a booking in progress reaches this one
-    if (flow === 'booking') yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
-    const result = resultScreenOf(flow);
-    if (result) nav.navigate(result, { title: translate('header_payment_result'), flow });
-  }
+  const payments = flow === 'booking' ? yield* openedPayments() : (yield* slice('payment')).openedPayments.slice(0, 1);
+  if (yield* isApproved(payments)) yield* leadOn(nav, flow);
+  // The page may tell it twice, and has gone by then
+  else if (nav.isFocused()) nav.pop();
   yield* setModalVisibility(false, 'MAIN');
 }
 
-/** Whether the payment that was started last went through */
-export function* isPaid() {
-  const { payReferenceId: referenceId, x_conversation_token } = yield* slice('payment');
-  const { key, memberToken, language, currency } = yield* callContext();
-  const { status } = yield* call(
-    apiService.retrievePaymentResult,
-    key,
-    { referenceId },
-    currency,
-    language,
-    x_conversation_token,
-    memberToken,
-  );
-  return status === 'APPROVED';
+/** To what an approved payment is for */
+function* leadOn(nav: Navigation, flow: PaymentFlow) {
+  if (flow === 'checkin') {
+    yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: nav });
+    return;
+  }
+  // Nothing that gives up a booking in progress reaches this one any more
+  if (flow === 'booking') yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
+  const result = resultScreenOf(flow);
+  if (result) nav.navigate(result, { title: translate('header_payment_result'), flow });
 }
 
 /** Reads the paid booking once more, and registers the phone for its messages. */
@@ -76,7 +84,7 @@ export function* retrievePnrForResult() {
   yield* setModalVisibility(true, 'MAIN');
   const { bookingId, passengerList } = yield* slice('summary');
   const { key, memberToken, language, currency } = yield* callContext();
-  const body = { bookingId, surname: passengerList[0]?.surname?.toUpperCase() ?? '', recalculate: false };
+  const body = { bookingId, surname: passengerList[0]?.surname?.toUpperCase(), recalculate: false };
   const { data } = yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language);
   yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: data.pnrReferenceId });
   yield* put({ type: actionTypes.PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT, payload: data });

@@ -3,6 +3,9 @@ import { sliceReducer } from '../../store/sliceReducer';
 import type { SimplePriceDetailData } from '../prices/bookingPrices';
 import type { PriceDetailData } from '../prices/farePrices';
 
+/** Whatever became of its page, this payment may have gone through. */
+export type OpenedPayment = { bookingId: string; referenceId: string; conversationToken: string | number };
+
 /** Prices and pays the booking in hand. */
 export type PaymentState = {
   mainPriceDetailModalVisible: boolean;
@@ -31,6 +34,8 @@ export type PaymentState = {
   // The payment that was started last, and its page
   payReferenceId: string;
   payUrl: string;
+  /** The newest first */
+  openedPayments: OpenedPayment[];
   paymentResultRetrieveData: Partial<BookingRecord>;
   conditionsOfSaleChecked: boolean;
 };
@@ -54,6 +59,7 @@ const initialState: PaymentState = {
   priceDetailModalDataForSimpleDisplay: {},
   payReferenceId: '',
   payUrl: '',
+  openedPayments: [],
   paymentResultRetrieveData: {},
   conditionsOfSaleChecked: false,
 };
@@ -75,7 +81,10 @@ export const paymentReducer = sliceReducer(initialState, {
 
   // The payment
   PAY_INIT_PAYMENT: ['x_conversation_token', 'bookingId'],
-  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: ['payReferenceId', 'payUrl'],
+  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: (page: PaymentPage, payment: PaymentState): Partial<PaymentState> => ({
+    ...page,
+    openedPayments: withOpened(payment, page.payReferenceId),
+  }),
   PAY_SET_REQUIRED_POINTS_RESPONSE: ['requiredMiles', 'totalMiles'],
   PAY_SET_CONDITIONS_OF_SALE_CHECKED: 'conditionsOfSaleChecked',
   PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT: 'paymentResultRetrieveData',
@@ -83,3 +92,12 @@ export const paymentReducer = sliceReducer(initialState, {
 
   PAY_RESET_PAYMENT_PROPS: (selectedCurrency: string) => ({ ...initialState, selectedCurrency }),
 });
+
+type PaymentPage = Pick<PaymentState, 'payReferenceId' | 'payUrl'>;
+
+function withOpened({ openedPayments, ...payment }: PaymentState, referenceId: string): OpenedPayment[] {
+  const { bookingId, x_conversation_token: conversationToken } = payment;
+  // A payment that is still open comes again
+  const others = openedPayments.filter((one) => one.referenceId !== referenceId);
+  return [{ bookingId, referenceId, conversationToken }, ...others];
+}

@@ -9,6 +9,8 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
+import { isApproved, openedPayments } from '../payment/openedPayments';
+import type { OpenedPayment } from '../payment/paymentSlice';
 
 type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevModal?: boolean } };
 
@@ -18,55 +20,33 @@ type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevMo
  */
 export const bkCancelReservation = contained(function* ({ payload = {} }: Leave = {}) {
   const { navigation, hidePrevModal } = payload;
-  const booking = yield* bookingInProgress();
+  const { x_conversation_token } = yield* slice('booking');
+  const payments = yield* openedPayments();
   if (!navigation && !hidePrevModal) {
     yield* resetBooking();
-    yield* spawn(release, booking);
+    yield* spawn(release, x_conversation_token, payments);
     return;
   }
   if (hidePrevModal) yield* setModalVisibility(false, 'BOOKING_END_MODAL');
   yield* setModalVisibility(true, 'MAIN');
-  yield* release(booking);
+  yield* release(x_conversation_token, payments);
   yield* resetBooking();
   yield* setModalVisibility(false, 'MAIN');
   navigation?.popToTop();
 });
 
-/** All that it takes to give it up once the slices are empty */
-function* bookingInProgress() {
-  const { bookingId } = yield* slice('passenger');
-  const payment = yield* slice('payment');
-  const isPaying = Boolean(payment.payReferenceId) && payment.bookingId === bookingId;
-  return {
-    ...(yield* callContext()),
-    bookingId,
-    payment: isPaying ? { reference: payment.payReferenceId, conversation: payment.x_conversation_token } : undefined,
-  };
-}
-
-type BookingInProgress = ReturnType<typeof bookingInProgress> extends Generator<unknown, infer Found> ? Found : never;
-
-/** The airline frees the seats. Where it can't be asked, they come free when the time to pay is over. */
-const release = contained(function* (booking: BookingInProgress) {
-  const { key, conversationToken, memberToken, language, currency, bookingId, payment } = booking;
+/**
+ * The airline frees the seats, unless it knows of a payment: who has left the payment's page may have paid. Where it
+ * can't be asked, the booking stays, and the seats come free when the time to pay is over.
+ */
+const release = contained(function* (conversationToken: string | 0, payments: OpenedPayment[]) {
   if (!conversationToken) return;
-  if (payment) {
-    // Somebody who has left the payment's page may have paid. Without an answer, the booking stays.
-    const body = { referenceId: payment.reference };
-    const { status } = yield* call(
-      apiService.retrievePaymentResult,
-      key,
-      body,
-      currency,
-      language,
-      payment.conversation,
-      memberToken,
-    );
-    if (status === 'APPROVED') {
-      yield* put(showHideMainInfoModal(`${translate('payment_result_success_text')} ${bookingId}`, true, 'success'));
-      return;
-    }
+  if (yield* isApproved(payments)) {
+    const reference = `${translate('payment_result_success_pnr_code')} ${payments[0].bookingId}`;
+    yield* put(showHideMainInfoModal(`${translate('payment_result_success_text')} ${reference}`, true, 'success'));
+    return;
   }
+  const { key, memberToken, language, currency } = yield* callContext();
   const body = { purpose: 'PERSIST' as const };
   yield* call(apiService.cancelBooking, key, conversationToken, body, memberToken, language, currency);
 });
