@@ -31,6 +31,8 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
     list.current?.scrollToOffset({ offset: place * width, animated });
 
   const settle = useNewest((offset: number) => {
+    // Another screen has covered it meanwhile
+    if (!width) return;
     let place = Math.round(offset / width);
     if (isEndless && (place === 0 || place === count + 1)) {
       place = place === 0 ? count : 1;
