@@ -57,8 +57,10 @@ const takeSearch = contained(function* (address: string) {
   if (!link) return false;
   const { portMatrix } = yield* slice('initial');
   const search = searchOfLink(link, portMatrix);
-  if (!search) return !(yield* slice('booking')).x_conversation_token;
+  if (!search && (yield* slice('booking')).x_conversation_token) return false;
+  // Nothing of an earlier search stays in the form
   yield* bkCancelReservation();
+  if (!search) return true;
   yield* put({ type: actionTypes.BK_SET_PASSENGER_COUNT, payload: search.counts });
   yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: search.params });
   return true;

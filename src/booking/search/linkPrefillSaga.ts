@@ -6,6 +6,7 @@ import { reportedAs } from '../../store/reportedAs';
 import { slice } from '../../store/slice';
 import { readDate } from '../../ui/dateUtils';
 import { setDate } from '../dates/dateSaga';
+import { bkCancelReservation } from './cancelReservationSaga';
 import { checkIfDatesValid } from './checkIfDatesValid';
 import { chooseRoute } from './chooseRoute';
 
@@ -19,7 +20,7 @@ const tripTypes = new Map<string | undefined, 'ONE_WAY' | 'ROUND_TRIP'>([
   [TRIP_TYPES.ROUND_TRIP, 'ROUND_TRIP'],
 ]);
 
-/** Fills the form with what a link or a notification has left, once. What can't be flown leaves it as it is. */
+/** Fills the form with what a link or a notification has left, once. Where that can't be flown, the form begins anew. */
 export const populateFromDeepLink = reportedAs('Booking/Update from deepLinking', function* () {
   const { deepLinkParams } = yield* slice('firebase');
   if (Object.keys(deepLinkParams).length === 0) return;
@@ -28,7 +29,10 @@ export const populateFromDeepLink = reportedAs('Booking/Update from deepLinking'
   const wish = readWish(deepLinkParams);
   const { portMatrix } = yield* slice('initial');
   const departure = portMatrix.find(({ port }) => port === wish?.from);
-  if (!wish || !departure?.arrPorts.some(({ port }) => port === wish.to)) return;
+  if (!wish || !departure?.arrPorts.some(({ port }) => port === wish.to)) {
+    yield* bkCancelReservation();
+    return;
+  }
 
   yield* chooseRoute(departure, wish.to);
   yield* put({ type: actionTypes.BK_SET_PASSENGER_SELECTION_VISIBILITY, payload: false });
