@@ -80,6 +80,8 @@ function Days({ navigation }: { navigation: Navigation }) {
   };
   return (
     <FlatList
+      // Another month begins with its first day
+      key={fares[0]?.depDate}
       ref={list}
       data={days}
       keyExtractor={({ depDate }) => depDate}

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { all, call } from 'typed-redux-saga';
+import { all, call, delay } from 'typed-redux-saga';
 import type { PricedCampaign, UnpricedCampaign } from '../../app/initialSlice';
 import type { Navigation } from '../../app/navigationRef';
 import { apiService } from '../../gateway/apiService';
@@ -17,6 +17,9 @@ import { chooseRoute } from './chooseRoute';
 import { searchFlights } from './searchFlightsSaga';
 
 const MOST_CAMPAIGNS = 5;
+
+/** At the start, the traveller's airport and the home screen ask one right after the other. Only the later one's calls go out. */
+const SECOND_THOUGHT = 300;
 
 const unpriced = (): UnpricedCampaign => ({
   id: 0,
@@ -44,6 +47,8 @@ const priceCampaigns = contained(function* () {
   const places = portMatrix.find(({ port }) => port === from)?.arrPorts ?? [];
   if (!from) return [];
   const reachable = cmsCampaignData.filter(({ to }) => places.some(({ port }) => port === to)).slice(0, MOST_CAMPAIGNS);
+  if (!reachable.length) return [];
+  yield* delay(SECOND_THOUGHT);
   const priced = yield* all(reachable.map((campaign) => call(priceCampaign, campaign, from)));
   return priced.flatMap((campaign) => campaign ?? []);
 });
