@@ -85,6 +85,7 @@ function Days({ navigation }: { navigation: Navigation }) {
       ref={list}
       data={days}
       keyExtractor={({ depDate }) => depDate}
+      initialNumToRender={14}
       contentContainerStyle={styles.days}
       getItemLayout={(_, index) => ({ index, length: dayHeight + dayGap, offset: index * (dayHeight + dayGap) })}
       ListEmptyComponent={<CustomText label={translate('calendar_view_no_flight')} style={styles.empty} />}
