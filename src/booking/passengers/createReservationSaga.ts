@@ -55,13 +55,15 @@ function* keepBooking(booking: BookingRecord) {
   yield* put({ type: actionTypes.SSR_SET_SEGMENTLIST, payload: { segmentList, x_conversation_token } });
 }
 
-/** Without an answer, the forms don't ask who needs help. */
-function* loadAssistance() {
+/** Without a readable answer, the forms don't ask who needs help. */
+const loadAssistance = contained(function* () {
+  // What an earlier booking's flights offered
+  yield* put({ type: actionTypes.SSR_SET_WCH_DATA, payload: getWchData([]) });
   const { key, conversationToken, currency, language } = yield* callContext();
   const { FREE } = appConstants.SSR_GROUP_NAMES;
   const offers = yield* call(apiService.getSsrSeperately, key, conversationToken, currency, language, FREE, true);
-  yield* put({ type: actionTypes.SSR_SET_WCH_DATA, payload: getWchData('error' in offers ? [] : offers) });
-}
+  if (!('error' in offers)) yield* put({ type: actionTypes.SSR_SET_WCH_DATA, payload: getWchData(offers) });
+});
 
 /** The phone's passengers, without children who have grown up */
 const offerStoredPassengers = contained(function* () {
@@ -85,14 +87,14 @@ function* openForms({ passengers, bookingId }: BookingRecord) {
   const { contactPersonValidationForm } = yield* slice('passenger');
   const empty = { forms: emptyForms(passengers), contact: contactPersonValidationForm };
   const { forms, contact } = loggedIn ? withMember(empty, member) : empty;
-  const withoutInfants = passengers.map((passenger) =>
+  const travellers = passengers.map((passenger) =>
     passenger.passengerType === 'ADLT' ? { ...passenger, hasInfant: false } : passenger,
   );
-  const adultArray = withoutInfants.filter(({ passengerType }) => passengerType === 'ADLT');
+  const adultArray = travellers.filter(({ passengerType }) => passengerType === 'ADLT');
   yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
   yield* put({ type: actionTypes.PASS_SET_CONTACT_VALIDATION_MODEL, payload: contact });
   yield* put({
     type: actionTypes.PASS_SET_PASSENGER_INIT,
-    payload: { bookingId, passengers: withoutInfants, adultArray },
+    payload: { bookingId, passengers: travellers, adultArray },
   });
 }
