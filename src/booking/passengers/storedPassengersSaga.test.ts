@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { emptyDevice } from '../../platform/emptyDevice';
+import { actionTypes } from '../../store/actionTypes';
+import { testStore } from '../../store/testStore';
+import { emptyForms } from './newForms';
+import { passOnStoredPassPressed, passRemoveStoredPassenger } from './passengerActions';
+import { devicePassengers, type StoredPassenger } from './storedPassengers';
+
+beforeEach(emptyDevice);
+
+const adult = (givenName: string): StoredPassenger => ({
+  givenName,
+  surname: 'LOPEZ',
+  birthDate: '05.03.1990',
+  gender: 'F',
+  nationality: 'TN',
+  membershipId: '',
+  passengerType: 'ADLT',
+  visible: { value: true },
+});
+const [anna, bea, carla] = ['ANNA', 'BEA', 'CARLA'].map(adult);
+
+/** Two adults' forms, before the list that marks none of them */
+async function openForms(...stored: StoredPassenger[]) {
+  await devicePassengers.write(stored);
+  const store = testStore();
+  const forms = emptyForms(['1', '2'].map((id) => ({ id, passengerType: 'ADLT' })));
+  const marks = forms.map((_, index) => ({ index, error: false }));
+  store.dispatch({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
+  store.dispatch({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: marks });
+  store.dispatch({ type: actionTypes.PASS_SET_STORED_DATA, payload: stored });
+  store.dispatch({ type: actionTypes.PASS_SET_STORED_PASSENGER_LENGTH, payload: { currentLength: stored.length } });
+  const passenger = () => store.getState().passenger;
+  return { store, passenger, errors: () => passenger().errorArray.map(({ error }) => error) };
+}
+
+test('a passenger is removed from the phone too, and from the form that they fill', async () => {
+  const { store, passenger, errors } = await openForms(anna, bea, carla);
+  store.dispatch(passOnStoredPassPressed(bea, 1, 1));
+  const remove = async (index: number, left: number) => {
+    store.dispatch(passRemoveStoredPassenger(index));
+    await vi.waitFor(() => {
+      expect(passenger().currentStoredPassengers.currentLength).toBe(left);
+      expect(store.getState().initial.loading).toBe(false);
+    });
+  };
+  await remove(0, 2);
+  expect([errors(), passenger().passengerValidationModel[1].givenName.value]).toEqual([[false, false], 'BEA']);
+  await remove(0, 1);
+  expect([errors(), passenger().passengerValidationModel[1].givenName.value]).toEqual([[false, true], '']);
+  expect(passenger().storedPassengerData).toEqual([carla]);
+  expect(await devicePassengers.read()).toEqual([carla]);
+});
+
+test('passengers are kept once, however often they are sent', async () => {
+  const { store, passenger } = await openForms(anna);
+  store.dispatch(passOnStoredPassPressed(anna, 0, 0));
+  const [first, second] = passenger().passengerValidationModel;
+  const { visible, ...newcomer } = bea;
+  const ticked = { ...first.savePassengerInformation, value: true };
+  const forms = [
+    { ...first, savePassengerInformation: ticked },
+    { ...first, givenName: { ...second.givenName, value: 'BEA' }, savePassengerInformation: ticked },
+  ];
+  store.dispatch({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
+  for (let sending = 0; sending < 2; sending++) store.dispatch({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
+  await vi.waitFor(async () => expect(await devicePassengers.read()).toHaveLength(2));
+  // In turn after both
+  await devicePassengers.change(() => undefined);
+  expect(await devicePassengers.read()).toEqual([anna, newcomer]);
+});
