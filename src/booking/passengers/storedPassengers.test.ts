@@ -6,8 +6,8 @@ import type { PassengerModel } from './passengerModels';
 import {
   customFormat,
   fillFromStored,
-  removeStored,
   type StoredPassenger,
+  updatePassengerValidationModelWhenStoredPassengerRemoved,
   updateTemporarilyStoredPassengers,
   withTickedPassengers,
 } from './storedPassengers';
@@ -60,11 +60,13 @@ test('a stored passenger fills a form whole, makes way for another, and leaves i
 });
 
 test('a removed passenger leaves their form empty, and the others stay linked to their own', () => {
-  const { forms, stored, emptied } = removeStored(filledBy(anna, bea, carl), 1);
-  expect(emptied).toEqual([false, true, false]);
-  expect(forms.map(({ givenName }) => givenName.value)).toEqual(['ANNA', '', 'CARL']);
-  expect(forms.map(({ savePassengerInformation }) => savePassengerInformation.selectedIndex)).toEqual([0, -1, 1]);
-  expect(stored.map(({ selectedScreenIndex }) => selectedScreenIndex)).toEqual([0, 2]);
+  const { forms, stored } = filledBy(anna, bea, carl);
+  const marks = forms.map((_, index) => ({ index, error: index === 0 }));
+  const remove = updatePassengerValidationModelWhenStoredPassengerRemoved;
+  const { updatedValidationModel: left, updatedErrorArray } = remove(forms, stored, 1, marks);
+  expect(updatedErrorArray.map(({ error }) => error)).toEqual([true, true, false]);
+  expect(left.map(({ givenName }) => givenName.value)).toEqual(['ANNA', '', 'CARL']);
+  expect(left.map(({ savePassengerInformation }) => savePassengerInformation.selectedIndex)).toEqual([0, -1, 1]);
 });
 
 test('who is ticked is kept once, up to date, and told from somebody of the same name by the birth date', () => {

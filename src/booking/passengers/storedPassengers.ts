@@ -7,6 +7,7 @@ import { readDate } from '../../ui/dateUtils';
 import { followNationality } from './identityNumber';
 import { judgePassenger } from './judgePassenger';
 import { adultValidation, childValidation, type PassengerModel } from './passengerModels';
+import type { PassengerState } from './passengerSlice';
 
 /** A passenger kept on the phone for later bookings */
 export type StoredPassenger = {
@@ -152,18 +153,29 @@ export function fillFromStored(before: Forms, index: number, storedIndex: number
 const emptyForm = ({ passengerType }: StoredPassenger): PassengerModel =>
   judgePassenger(passengerType === 'ADLT' ? adultValidation : childValidation);
 
-/** Without a stored passenger: forms that hold it are emptied, links to those behind it move with them. */
-export function removeStored(before: Forms, removed: number) {
-  const entry = before.stored[removed];
-  const emptied = before.forms.map((form) => isSamePerson(entry, personIn(form)));
-  const forms = before.forms.map((form, index) => {
+/**
+ * The forms and the list's marks once a stored passenger is removed: forms that hold it are emptied, links to those
+ * behind it move with them.
+ */
+export function updatePassengerValidationModelWhenStoredPassengerRemoved(
+  forms: readonly PassengerModel[],
+  stored: readonly StoredPassenger[],
+  removed: number,
+  errorArray: PassengerState['errorArray'],
+) {
+  const entry = stored[removed];
+  const emptied = forms.map((form) => isSamePerson(entry, personIn(form)));
+  const updatedValidationModel = forms.map((form, index) => {
     if (emptied[index]) return emptyForm(entry);
     const { savePassengerInformation: link } = form;
     if (link.selectedIndex < removed) return form;
     const selectedIndex = link.selectedIndex === removed ? -1 : link.selectedIndex - 1;
     return { ...form, savePassengerInformation: { ...link, selectedIndex } };
   });
-  return { forms, stored: before.stored.filter((_, position) => position !== removed), emptied };
+  const updatedErrorArray = emptied.includes(true)
+    ? emptied.map((isEmptied, index) => ({ index, error: isEmptied || (errorArray[index]?.error ?? false) }))
+    : errorArray;
+  return { updatedValidationModel, updatedErrorArray };
 }
 
 export const withoutPerson = (stored: readonly StoredPassenger[], person: StoredPassenger): StoredPassenger[] =>

@@ -8,8 +8,8 @@ import { slice } from '../../store/slice';
 import {
   devicePassengers,
   fillFromStored,
-  removeStored,
   type StoredPassenger,
+  updatePassengerValidationModelWhenStoredPassengerRemoved,
   withoutPerson,
   withTickedPassengers,
 } from './storedPassengers';
@@ -43,18 +43,17 @@ export const removeStoredPassenger = reportedAs(
 
     const { currentLength } = currentStoredPassengers;
     const counter = { ...currentStoredPassengers, currentLength: currentLength - 1 };
-    const before = { forms: passengerValidationModel, stored: storedPassengerData };
-    const { forms, stored, emptied } = removeStored(before, index);
+    const left = storedPassengerData.filter((entry) => entry !== removed);
+    const { updatedValidationModel, updatedErrorArray } = updatePassengerValidationModelWhenStoredPassengerRemoved(
+      passengerValidationModel,
+      storedPassengerData,
+      index,
+      errorArray,
+    );
     yield* put({ type: actionTypes.PASS_SET_STORED_PASSENGER_LENGTH, payload: counter });
-    yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: stored });
-    yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
-    if (emptied.includes(true)) {
-      const marks = forms.map((_, position) => ({
-        index: position,
-        error: emptied[position] || (errorArray[position]?.error ?? false),
-      }));
-      yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: marks });
-    }
+    yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: left });
+    yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: updatedValidationModel });
+    yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: updatedErrorArray });
     yield* setModalVisibility(false, 'MAIN');
   },
 );
