@@ -35,22 +35,26 @@ test('one card at a time is open, and a closed one has no content', () => {
   expect(shown()).toBe('AminaLinaKarim');
 });
 
-test('the first card opens after 200 ms; presses in the next 400 ms change nothing, but are reported', () => {
+test('the first card opens after 200 ms, unless another was pressed, which counts just after that, too', () => {
   const additionalFunction = vi.fn();
-  mountForTest(<Accordion {...draw} initialActiveIndex={2} additionalFunction={additionalFunction} />);
+  const { draw: redraw } = mountForTest(
+    <Accordion {...draw} initialActiveIndex={2} additionalFunction={additionalFunction} />,
+  );
   pass(199);
   expect(shown()).toBe('AminaLinaKarim');
   pass(1);
   expect(shown()).toBe('AminaLinaKarim(bags of Karim, 2)');
+  press('Amina');
+  expect(shown()).toBe('Amina(bags of Amina, 0)LinaKarim');
   pass(399);
+  press('Karim');
+  expect(shown()).toBe('Amina(bags of Amina, 0)LinaKarim');
+  expect(additionalFunction.mock.calls).toEqual([[passengers[0]], [passengers[2]]]);
+
+  redraw(<Accordion key="anew" {...draw} initialActiveIndex={2} />);
+  pass(100);
   press('Amina');
-  expect(shown()).toBe('AminaLinaKarim(bags of Karim, 2)');
-  expect(additionalFunction.mock.calls).toEqual([[passengers[0]]]);
-  pass(399);
-  press('Amina');
-  expect(shown()).toBe('AminaLinaKarim(bags of Karim, 2)');
-  pass(400);
-  press('Amina');
+  pass(200);
   expect(shown()).toBe('Amina(bags of Amina, 0)LinaKarim');
 });
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type Animated, LayoutAnimation, StyleSheet, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import { Button } from '../Button';
@@ -56,28 +56,27 @@ const List = redrawOnChange(function List({
   additionalFunction,
 }: Props<object>) {
   const [currentItem, setCurrentItem] = useState(none);
-  const open = useDebounced(
-    leading,
-    (index: number) => {
-      LayoutAnimation.configureNext(LayoutAnimationConfig);
-      setCurrentItem(index);
-    },
-    400,
-  );
+  const [show] = useState(() => (index: number) => {
+    LayoutAnimation.configureNext(LayoutAnimationConfig);
+    setCurrentItem(index);
+  });
+  const open = useDebounced(leading, show, 400);
 
+  // The traveller's own press counts, just before the first card opens and just after: the button in it may buy it
+  const isPressed = useRef(false);
   const first = useNewest(initialActiveIndex);
   useEffect(() => {
     const timer = setTimeout(() => {
-      // With nothing to open, a tap in the next moment is taken
-      if (first.current !== none) open(first.current);
+      if (first.current !== none && !isPressed.current) show(first.current);
     }, 200);
     return () => clearTimeout(timer);
-  }, [first, open]);
+  }, [first, show]);
 
   const isShown = (item: object, index: number) =>
     screenType === 'baggage' ? !isInfant(item) : singleItemIndex === undefined || index === singleItemIndex;
 
   const press = (item: object, index: number) => {
+    isPressed.current = true;
     open(index === currentItem ? none : index);
     additionalFunction?.(item);
   };
