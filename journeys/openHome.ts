@@ -1,15 +1,35 @@
 import type { Page } from '@playwright/test';
 import { button } from './journey';
 
-/** From the first start to the home screen, as a guest from Tunis who pays in dinars */
-export async function openHome(page: Page): Promise<void> {
+const words = {
+  en: {
+    language: 'Language',
+    name: 'ENGLISH',
+    currency: 'Currency',
+    airport: 'Usual airport',
+    onwards: 'CONTINUE',
+    later: 'NOT NOW',
+  },
+  fr: {
+    language: 'Langue',
+    name: 'FRENCH',
+    currency: 'Devise',
+    airport: 'Aéroport habituel',
+    onwards: 'CONTINUER',
+    later: 'PLUS TARD',
+  },
+};
+
+/** From the first start to the home screen, as a guest from Tunis who pays in dinars. A French phone greets in French. */
+export async function openHome(page: Page, language: 'en' | 'fr' = 'en'): Promise<void> {
+  const text = words[language];
   await page.goto('/');
-  await button(page, 'Language').click();
-  await page.getByRole('radio', { name: 'ENGLISH' }).click();
-  await button(page, 'Currency').click();
+  await button(page, text.language).click();
+  await page.getByRole('radio', { name: text.name }).click();
+  await button(page, text.currency).click();
   await page.getByRole('radio', { name: 'TND' }).click();
-  await button(page, 'Usual airport').click();
+  await button(page, text.airport).click();
   await page.getByRole('button', { name: /^Tunis/ }).click();
-  await button(page, 'CONTINUE').click();
-  await button(page, 'NOT NOW').click();
+  await button(page, text.onwards).click();
+  await button(page, text.later).click();
 }

@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { bookFlights } from './bookFlights';
+import { button, expect, test } from './journey';
+import { openHome } from './openHome';
+
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
+/** The keyboard may take a second to be ready. */
+const fillPhone = async (page: Page, name: string) => {
+  const phone = page.getByRole('textbox', { name }).first();
+  await phone.click();
+  await expect(phone).toBeEditable();
+  await phone.fill('20123456');
+};
+const bankPage = (page: Page) => page.frameLocator('iframe');
+
+/** The booking that was made here, and whether anybody gave it up */
+const outcome = (airline: Sandbox) => {
+  const { status } = airline.state().bookings.Q00001;
+  return { status, payments: airline.log('initializePayment').length, cancelled: airline.log('cancelBooking').length };
+};
+
+test('a family books, thinks twice before it pays, and keeps its seats whatever it does next', async ({
+  page,
+  airline,
+}) => {
+  await openHome(page);
+  await bookFlights(page, 'en', {
+    days: ['Wednesday 8 May 2030', 'Sunday 12 May 2030'],
+    flights: [/^07:10 TUNIS/, /^22:55 PARIS/],
+    async form() {
+      for (const kind of ['ADULTS', 'CHILDREN', 'INFANTS']) await button(page, `${kind} +1`).click();
+    },
+  });
+
+  const passenger = async (name: string, birth: string, salutation?: string) => {
+    await expect(field(page, 'GIVEN NAME *')).toHaveValue('');
+    if (salutation) await page.getByRole('radio', { name: salutation, exact: true }).last().click();
+    await field(page, 'GIVEN NAME *').fill(name);
+    await field(page, 'SURNAME *').fill('MAALOUF');
+    await page
+      .getByRole('button', { name: /^DATE OF BIRTH/ })
+      .last()
+      .click();
+    await page.getByRole('dialog').getByRole('textbox').fill(birth);
+    await button(page, 'Confirm').click();
+  };
+  await passenger('KARIM', '1988-08-12', 'Mr.');
+  await button(page, 'PASSENGER 2').click();
+  await passenger('SONIA', '1990-01-02', 'Mrs./Miss');
+  await button(page, 'PASSENGER 3').click();
+  await passenger('ADAM', '2022-01-02', 'Mr.');
+  await button(page, 'PASSENGER 4').click();
+  await passenger('LINA', '2029-09-02');
+  await page.getByRole('button', { name: /^ACCOMPANYING ADULT/ }).click();
+  await page.getByRole('menuitem', { name: 'Passenger 2' }).click();
+  await button(page, 'DONE').last().click();
+  await expect(title(page, 'PASSENGER INFORMATION')).toBeVisible();
+  await button(page, 'CONTINUE').last().click();
+
+  await expect(title(page, 'CONTACT INFORMATION')).toBeVisible();
+  await page.getByRole('button', { name: /^COUNTRY OF RESIDENCE/ }).click();
+  await page.getByRole('button', { name: /^Tunisia/ }).click();
+  await fillPhone(page, 'PHONE NUMBER');
+  await field(page, 'E-MAIL *').fill('karim@example.org');
+  await page.getByRole('checkbox', { name: /privacy/ }).click();
+  await button(page, 'CONTINUE').last().click();
+
+  await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
+  await button(page, 'CONTINUE').last().click();
+  await bankPage(page).getByRole('button', { name: 'Decline' }).click();
+  await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
+  await button(page, 'CONTINUE').last().click();
+  await expect(bankPage(page).getByRole('button', { name: 'Pay' })).toBeVisible();
+  await button(page, 'Back').last().click();
+  await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
+  // In the bank's own app, say
+  airline.pay('APPROVED');
+  await button(page, 'CONTINUE').last().click();
+  await expect(title(page, 'PAYMENT SUCCESS')).toBeVisible();
+  await button(page, 'PNR CODE: Q00001').click();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Q00001');
+  await button(page, 'Close').click();
+
+  await button(page, 'GO TO HOME PAGE').click();
+  await button(page, 'BOOK A FLIGHT').click();
+  await expect(title(page, 'FLIGHT SEARCH')).toBeVisible();
+  expect(outcome(airline)).toEqual({ status: 'TICKETED', payments: 2, cancelled: 0 });
+});
+
+test.describe('in French', () => {
+  test.use({ locale: 'fr-FR' });
+
+  test('a guest holds a flight, to pay later', async ({ page, airline }) => {
+    await openHome(page, 'fr');
+    await bookFlights(page, 'fr', { days: ['mercredi 22 mai 2030'], flights: [/^13:40 TUNIS/] });
+    await page.getByRole('radio', { name: 'M.', exact: true }).click();
+    await field(page, 'PRÉNOM *').fill('KARIM');
+    await field(page, 'NOM *').fill('MAALOUF');
+    await page.getByRole('button', { name: /^DATE DE NAISSANCE/ }).click();
+    await page.getByRole('dialog').getByRole('textbox').fill('1988-08-12');
+    await button(page, 'Confirmer').click();
+    await button(page, 'VALIDER').click();
+    await expect(title(page, 'INFORMATIONS PASSAGERS')).toBeVisible();
+    await button(page, 'CONTINUER').last().click();
+    await page.getByRole('button', { name: /^PAYS DE RÉSIDENCE/ }).click();
+    await page.getByRole('button', { name: /^Tunisie/ }).click();
+    await fillPhone(page, 'NUMÉRO DE TÉLÉPHONE');
+    await field(page, 'E-MAIL *').fill('karim@example.org');
+    await page.getByRole('checkbox', { name: /confidentialité/ }).click();
+    await button(page, 'CONTINUER').last().click();
+
+    await button(page, 'Réserver et payer plus tard').click();
+    await expect(page.getByText('09.05.2030 - 18:00')).toBeVisible();
+    await button(page, 'RÉSERVER').click();
+    await expect(page.getByText(/^Veuillez accepter les conditions/)).toBeVisible();
+    await button(page, 'Fermer').click();
+    await page.getByRole('checkbox', { name: /conditions générales/ }).click();
+    // Without a network, the reference is there all the same
+    airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before' });
+    await button(page, 'RÉSERVER').click();
+    await expect(page.getByText('Votre réservation a bien été effectuée')).toBeVisible();
+    await button(page, 'Fermer').click();
+    await expect(button(page, 'CODE DE RÉSERVATION : Q00001')).toBeVisible();
+    await button(page, "RETOUR À L'ACCUEIL").click();
+    await button(page, 'RÉSERVER UN VOL').click();
+    await expect(title(page, 'RECHERCHE DE VOLS')).toBeVisible();
+    expect(outcome(airline)).toEqual({ status: 'RESERVED', payments: 0, cancelled: 0 });
+  });
+});
