@@ -54,10 +54,10 @@ export function PaymentResultScreen() {
   );
 }
 
-/** The booking's reference, to be copied. Without a fresh answer, the one that was paid for. */
+/** The booking's reference, to be copied. Without a fresh answer, the one that was asked for. */
 function Reference() {
-  const { reference } = useSlices(({ payment }) => ({
-    reference: payment.paymentResultRetrieveData.bookingId || payment.bookingId,
+  const { reference } = useSlices(({ payment, summary }) => ({
+    reference: payment.paymentResultRetrieveData.bookingId || summary.bookingId,
   }));
   const { showHideMainInfoModal } = useActions();
   const copy = async () => {

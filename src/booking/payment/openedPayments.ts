@@ -2,12 +2,16 @@ import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import { callContext } from '../../store/callContext';
 import { slice } from '../../store/slice';
+import type { PaymentFlow } from './paymentActions';
 import type { OpenedPayment } from './paymentSlice';
 
-/** The payments whose pages were opened for the booking in progress. Other flows' payments may lie between them. */
-export function* openedPayments() {
-  const { bookingId } = yield* slice('passenger');
-  return (yield* slice('payment')).openedPayments.filter((payment) => payment.bookingId === bookingId);
+/**
+ * The payments whose pages were opened for what a flow pays. A new booking is paid once, by whichever of them. What the
+ * other flows pay for may come again: there, only the last one counts.
+ */
+export function* openedPayments(flow: PaymentFlow) {
+  const payments = (yield* slice('payment')).openedPayments.filter((payment) => payment.flow === flow);
+  return flow === 'booking' ? payments : payments.slice(0, 1);
 }
 
 /** Whether one of them went through. Only the airline knows that: without its answer, this fails. */

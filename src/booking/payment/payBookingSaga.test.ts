@@ -124,8 +124,18 @@ describe('a booking that is given up', () => {
         airline.pay('APPROVED');
         const other = { x_conversation_token: 'c9', bookingId: 'OTHER1' };
         app.store.dispatch({ type: 'PAY_INIT_PAYMENT', payload: other });
-        const page = { payReferenceId: 'pay-9', payUrl: '' };
+        const page = { payReferenceId: 'pay-9', payUrl: '', flow: 'checkin' } as const;
         app.store.dispatch({ type: 'PAY_SET_INITIALIZE_PAYMENT_RESPONSE', payload: page });
+      },
+      ['retrievePaymentResult'],
+      paid,
+    ],
+    [
+      'stays when an offer has led to a search over it that found nothing',
+      async (app) => {
+        await app.pay();
+        airline.pay('APPROVED');
+        app.store.dispatch({ type: 'PASS_RESET_PASSENGER_PROPS' });
       },
       ['retrievePaymentResult'],
       paid,

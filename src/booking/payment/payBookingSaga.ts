@@ -20,7 +20,7 @@ export function* startPayment({ payload: { nav, flow } }: Payment) {
   yield* setModalVisibility(true, 'MAIN');
   if (flow === 'booking') {
     // Who left the page before it told how it ended may have paid. Nobody pays twice.
-    if (yield* isApproved(yield* openedPayments())) {
+    if (yield* isApproved(yield* openedPayments(flow))) {
       yield* leadOn(nav, flow);
       yield* setModalVisibility(false, 'MAIN');
       return;
@@ -43,7 +43,7 @@ export function* startPayment({ payload: { nav, flow } }: Payment) {
   );
   yield* put({
     type: actionTypes.PAY_SET_INITIALIZE_PAYMENT_RESPONSE,
-    payload: { payReferenceId: referenceId, payUrl: url },
+    payload: { payReferenceId: referenceId, payUrl: url, flow },
   });
   yield* setModalVisibility(false, 'MAIN');
   openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
@@ -60,8 +60,7 @@ function* refreshPrice() {
 /** The payment has ended, one way or the other. Only the airline knows which. */
 export function* readPaymentResult({ payload: { nav, flow } }: Payment) {
   yield* setModalVisibility(true, 'MAIN');
-  const payments = flow === 'booking' ? yield* openedPayments() : (yield* slice('payment')).openedPayments.slice(0, 1);
-  if (yield* isApproved(payments)) yield* leadOn(nav, flow);
+  if (yield* isApproved(yield* openedPayments(flow))) yield* leadOn(nav, flow);
   // The page may tell it twice, and has gone by then
   else if (nav.isFocused()) nav.pop();
   yield* setModalVisibility(false, 'MAIN');

@@ -2,9 +2,15 @@ import type { BookingFlight, BookingPassenger, BookingRecord } from '../../gatew
 import { sliceReducer } from '../../store/sliceReducer';
 import type { SimplePriceDetailData } from '../prices/bookingPrices';
 import type { PriceDetailData } from '../prices/farePrices';
+import type { PaymentFlow } from './paymentActions';
 
 /** Whatever became of its page, this payment may have gone through. */
-export type OpenedPayment = { bookingId: string; referenceId: string; conversationToken: string | number };
+export type OpenedPayment = {
+  flow: PaymentFlow;
+  bookingId: string;
+  referenceId: string;
+  conversationToken: string | number;
+};
 
 /** Prices and pays the booking in hand. */
 export type PaymentState = {
@@ -34,7 +40,7 @@ export type PaymentState = {
   // The payment that was started last, and its page
   payReferenceId: string;
   payUrl: string;
-  /** The newest first */
+  /** Since the last new booking, of all flows; the newest first */
   openedPayments: OpenedPayment[];
   paymentResultRetrieveData: Partial<BookingRecord>;
   conditionsOfSaleChecked: boolean;
@@ -81,9 +87,9 @@ export const paymentReducer = sliceReducer(initialState, {
 
   // The payment
   PAY_INIT_PAYMENT: ['x_conversation_token', 'bookingId'],
-  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: (page: PaymentPage, payment: PaymentState): Partial<PaymentState> => ({
+  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: ({ flow, ...page }: StartedPayment, payment: PaymentState) => ({
     ...page,
-    openedPayments: withOpened(payment, page.payReferenceId),
+    openedPayments: withOpened(payment, flow, page.payReferenceId),
   }),
   PAY_SET_REQUIRED_POINTS_RESPONSE: ['requiredMiles', 'totalMiles'],
   PAY_SET_CONDITIONS_OF_SALE_CHECKED: 'conditionsOfSaleChecked',
@@ -93,11 +99,11 @@ export const paymentReducer = sliceReducer(initialState, {
   PAY_RESET_PAYMENT_PROPS: (selectedCurrency: string) => ({ ...initialState, selectedCurrency }),
 });
 
-type PaymentPage = Pick<PaymentState, 'payReferenceId' | 'payUrl'>;
+type StartedPayment = Pick<PaymentState, 'payReferenceId' | 'payUrl'> & { flow: PaymentFlow };
 
-function withOpened({ openedPayments, ...payment }: PaymentState, referenceId: string): OpenedPayment[] {
+function withOpened({ openedPayments, ...payment }: PaymentState, flow: PaymentFlow, referenceId: string) {
   const { bookingId, x_conversation_token: conversationToken } = payment;
   // A payment that is still open comes again
   const others = openedPayments.filter((one) => one.referenceId !== referenceId);
-  return [{ bookingId, referenceId, conversationToken }, ...others];
+  return [{ flow, bookingId, referenceId, conversationToken }, ...others];
 }

@@ -21,7 +21,7 @@ type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevMo
 export const bkCancelReservation = contained(function* ({ payload = {} }: Leave = {}) {
   const { navigation, hidePrevModal } = payload;
   const { x_conversation_token } = yield* slice('booking');
-  const payments = yield* openedPayments();
+  const payments = yield* openedPayments('booking');
   if (!navigation && !hidePrevModal) {
     yield* resetBooking();
     yield* spawn(release, x_conversation_token, payments);
