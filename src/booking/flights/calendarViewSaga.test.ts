@@ -54,9 +54,9 @@ async function openFlights(screenIndex: 0 | 1, departure = '2025-01-31', back = 
     });
     stop();
     const { calendarViewCurrentMonth: month, cheapestFlightList } = booking();
-    const asked = airline.log('getCheapestFlights').at(-1)?.body as { flightRequestList: { date: string }[] };
+    const asked = JSON.stringify(airline.log('getCheapestFlights').at(-1)?.body);
     const firstDay = cheapestFlightList[screenIndex]?.fares[0].depDate;
-    return [month, firstDay, ...asked.flightRequestList.map(({ date }) => date)];
+    return [month, firstDay, ...(asked.match(/\d\d\.\d\d\.\d{4}/g) ?? [])];
   };
   return {
     store,
