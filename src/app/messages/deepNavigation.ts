@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { delay } from 'typed-redux-saga';
+import { delay, take } from 'typed-redux-saga';
+import { actionTypes } from '../../store/actionTypes';
 import { slice } from '../../store/slice';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
@@ -28,9 +29,14 @@ const passing: (string | undefined)[] = [
 
 const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
-/** Waits until the traveller has come to a screen, and tells which one. A booking or a payment that is under way ends first. */
+/** Waits until the traveller has come to a screen, and tells which one. */
 export function* currentScreen() {
-  while (passing.includes(currentRoute()) || (yield* slice('initial')).loading) yield* delay(50);
+  while (passing.includes(currentRoute())) yield* delay(50);
+  // A booking or a payment that has begun isn't interrupted. It opens its screen up to 600 ms after the loader has gone.
+  while ((yield* slice('initial')).loading) {
+    yield* take(actionTypes.INITIAL_SHOW_HIDE_LOADING);
+    yield* delay(700);
+  }
   return currentRoute();
 }
 
