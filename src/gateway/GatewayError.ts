@@ -27,3 +27,7 @@ export class GatewayError extends Error {
     this.response = response;
   }
 }
+
+/** The service has understood the call, and says no. A network or a service that is down says nothing. */
+export const isRefusal = (failure: unknown): boolean =>
+  failure instanceof GatewayError && failure.response !== undefined && failure.response.status < 500;

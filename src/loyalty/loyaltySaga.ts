@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 import type { Navigation } from '../app/navigationRef';
 import { screenRoutes } from '../app/screenRoutes';
 import { apiService } from '../gateway/apiService';
-import { GatewayError } from '../gateway/GatewayError';
+import { isRefusal } from '../gateway/GatewayError';
 import { secureStore } from '../platform/secureStore';
 import { MEMBER_TOKEN } from '../platform/storage';
 import { actionTypes } from '../store/actionTypes';
@@ -52,10 +52,6 @@ function* signIn(loyaltyToken: string) {
     },
   });
 }
-
-/** The token is over. A network that is down says nothing about it. */
-const isRefusal = (failure: unknown): boolean =>
-  failure instanceof GatewayError && failure.response !== undefined && failure.response.status < 500;
 
 export function* loyaltyWatcher() {
   yield* newest(actionTypes.LY_AUTO_LOGGED_IN, autoLoggedIn);

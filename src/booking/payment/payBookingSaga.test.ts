@@ -180,6 +180,18 @@ test('nobody pays twice: a payment whose result was lost counts', async () => {
   expect(app.state().booking.x_conversation_token).toBe(0);
 });
 
+test.each([
+  ['a payment that the airline never heard of keeps nobody from paying', 404, 'PaymentWebView'],
+  ['while nobody can tell whether it is paid, nobody pays again', 503, 'FlightSummarySSR'],
+])('%s', async (_, status, screen) => {
+  const app = await openSummary();
+  await app.pay();
+  app.nav.pop();
+  airline.next({ call: 'retrievePaymentResult', status });
+  await app.pay();
+  expect(app.top()).toBe(screen);
+});
+
 test('nobody pays a price that could not be read again, nor that of another booking', async () => {
   const app = await openSummary();
   const other = { x_conversation_token: 'c9', bookingId: 'OTHER1' };

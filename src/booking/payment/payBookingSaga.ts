@@ -2,6 +2,7 @@ import { call } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
+import { isRefusal } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
@@ -19,8 +20,7 @@ type Payment = { payload: { nav: Navigation; flow: PaymentFlow } };
 export function* startPayment({ payload: { nav, flow } }: Payment) {
   yield* setModalVisibility(true, 'MAIN');
   if (flow === 'booking') {
-    // Who left the page before it told how it ended may have paid. Nobody pays twice.
-    if (yield* isApproved(yield* openedPayments(flow))) {
+    if (yield* isPaidAlready()) {
       yield* leadOn(nav, flow);
       yield* setModalVisibility(false, 'MAIN');
       return;
@@ -47,6 +47,17 @@ export function* startPayment({ payload: { nav, flow } }: Payment) {
   });
   yield* setModalVisibility(false, 'MAIN');
   openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
+}
+
+/** Who left the page before it told how it ended may have paid. Nobody pays twice. */
+function* isPaidAlready() {
+  try {
+    return yield* isApproved(yield* openedPayments('booking'));
+  } catch (failure) {
+    // The airline may know nothing of a payment that nobody went through with
+    if (isRefusal(failure)) return false;
+    throw failure;
+  }
 }
 
 /** What the summary shows may be the price of a while ago, or another flow may have priced another booking since. */
