@@ -24,10 +24,11 @@ type Params = { reservation?: boolean };
 export function PaymentResultScreen() {
   const navigation = useNavigation<Navigation>();
   const { reservation: isHeld } = useRoute<RouteProp<{ PaymentResultScreen: Params }>>().params;
-  const { payRetrievePNR, bkCancelReservation } = useActions();
+  const { payRetrievePNR, bkSetConversationToken, bkCancelReservation } = useActions();
   useEffect(() => void payRetrievePNR(), [payRetrievePNR]);
   const finish = () => {
-    // Only the app forgets it: who comes here has settled the booking, and the airline keeps it
+    // Without its token, only the app forgets the booking: the airline keeps it
+    bkSetConversationToken(0);
     bkCancelReservation();
     navigation.getParent()?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
   };

@@ -1,5 +1,6 @@
 import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
+import { isRefusal } from '../../gateway/GatewayError';
 import { callContext } from '../../store/callContext';
 import { slice } from '../../store/slice';
 import type { PaymentFlow } from './paymentActions';
@@ -14,20 +15,37 @@ export function* openedPayments(flow: PaymentFlow) {
   return flow === 'booking' ? payments : payments.slice(0, 1);
 }
 
-/** Whether one of them went through. Only the airline knows that: without its answer, this fails. */
+/**
+ * Whether one of them went through. Only the airline knows that: without its answer, this fails. Where it refuses to
+ * speak of one, another may still have gone through.
+ */
 export function* isApproved(payments: readonly OpenedPayment[]) {
-  const { key, memberToken, language, currency } = yield* callContext();
-  for (const { referenceId, conversationToken } of payments) {
-    const { status } = yield* call(
-      apiService.retrievePaymentResult,
-      key,
-      { referenceId },
-      currency,
-      language,
-      conversationToken,
-      memberToken,
-    );
-    if (status === 'APPROVED') return true;
+  let refusal: unknown;
+  for (const payment of payments) {
+    try {
+      if ((yield* statusOf(payment)) === 'APPROVED') return true;
+    } catch (failure) {
+      if (!isRefusal(failure)) throw failure;
+      refusal = failure;
+    }
   }
+  if (refusal) throw refusal;
   return false;
+}
+
+/** The same, but a payment that the airline knows nothing of is one that nobody went through with. */
+export function* isKnownAsApproved(payments: readonly OpenedPayment[]) {
+  try {
+    return yield* isApproved(payments);
+  } catch (failure) {
+    if (isRefusal(failure)) return false;
+    throw failure;
+  }
+}
+
+function* statusOf({ referenceId, conversationToken }: OpenedPayment) {
+  const { key, memberToken, language, currency } = yield* callContext();
+  const { retrievePaymentResult } = apiService;
+  const body = { referenceId };
+  return (yield* call(retrievePaymentResult, key, body, currency, language, conversationToken, memberToken)).status;
 }

@@ -106,6 +106,12 @@ test('a declined payment leads back to the summary, an approved one to its resul
 
 type App = Awaited<ReturnType<typeof openSummary>>;
 
+/** One more page of which the airline knows nothing */
+const openLostPage = ({ store }: App) => {
+  const page = { payReferenceId: 'pay-9', payUrl: '', flow: 'booking' } as const;
+  store.dispatch({ type: 'PAY_SET_INITIALIZE_PAYMENT_RESPONSE', payload: page });
+};
+
 describe('a booking that is given up', () => {
   const paid = 'Your payment was successful. Thank you for choosing Quilvara! PNR CODE: ABC123';
   test.each<[string, (app: App) => unknown, string[], string | false]>([
@@ -128,6 +134,16 @@ describe('a booking that is given up', () => {
         app.store.dispatch({ type: 'PAY_SET_INITIALIZE_PAYMENT_RESPONSE', payload: page });
       },
       ['retrievePaymentResult'],
+      paid,
+    ],
+    [
+      'stays when the last page is unknown and an earlier one was paid on',
+      async (app) => {
+        await app.pay();
+        airline.pay('APPROVED');
+        openLostPage(app);
+      },
+      ['retrievePaymentResult', 'retrievePaymentResult'],
       paid,
     ],
     [
@@ -178,6 +194,21 @@ test('nobody pays twice: a payment whose result was lost counts', async () => {
   await app.pay();
   expect([app.top(), airline.log('initializePayment')]).toEqual(['PaymentResultScreen', [expect.anything()]]);
   expect(app.state().booking.x_conversation_token).toBe(0);
+});
+
+test('an earlier page that the airline knows nothing of hides neither a refusal of the bank nor a payment', async () => {
+  const app = await openSummary();
+  openLostPage(app);
+  await app.pay();
+  await app.end('DECLINED');
+  expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', false]);
+
+  await app.pay();
+  airline.pay('APPROVED');
+  app.nav.pop();
+  openLostPage(app);
+  await app.pay();
+  expect([app.top(), airline.log('initializePayment').length]).toEqual(['PaymentResultScreen', 2]);
 });
 
 test.each([

@@ -2,7 +2,6 @@ import { call } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
-import { isRefusal } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
@@ -10,7 +9,7 @@ import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
 import { reCalculate } from '../summary/summarySaga';
 import { generateInitializePaymentBody } from './generateInitializePaymentBody';
-import { isApproved, openedPayments } from './openedPayments';
+import { isApproved, isKnownAsApproved, openedPayments } from './openedPayments';
 import type { PaymentFlow } from './paymentActions';
 import { openPaymentPage, resultScreenOf } from './paymentFlows';
 
@@ -20,7 +19,8 @@ type Payment = { payload: { nav: Navigation; flow: PaymentFlow } };
 export function* startPayment({ payload: { nav, flow } }: Payment) {
   yield* setModalVisibility(true, 'MAIN');
   if (flow === 'booking') {
-    if (yield* isPaidAlready()) {
+    // Who left the page before it told how it ended may have paid. Nobody pays twice.
+    if (yield* isKnownAsApproved(yield* openedPayments(flow))) {
       yield* leadOn(nav, flow);
       yield* setModalVisibility(false, 'MAIN');
       return;
@@ -49,17 +49,6 @@ export function* startPayment({ payload: { nav, flow } }: Payment) {
   openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
 }
 
-/** Who left the page before it told how it ended may have paid. Nobody pays twice. */
-function* isPaidAlready() {
-  try {
-    return yield* isApproved(yield* openedPayments('booking'));
-  } catch (failure) {
-    // The airline may know nothing of a payment that nobody went through with
-    if (isRefusal(failure)) return false;
-    throw failure;
-  }
-}
-
 /** What the summary shows may be the price of a while ago, or another flow may have priced another booking since. */
 function* refreshPrice() {
   const { isPriced, bookingId } = yield* slice('summary');
@@ -71,7 +60,10 @@ function* refreshPrice() {
 /** The payment has ended, one way or the other. Only the airline knows which. */
 export function* readPaymentResult({ payload: { nav, flow } }: Payment) {
   yield* setModalVisibility(true, 'MAIN');
-  if (yield* isApproved(yield* openedPayments(flow))) yield* leadOn(nav, flow);
+  const payments = yield* openedPayments(flow);
+  // The page speaks of the last one. Those before may have gone through all the same.
+  const isPaid = (yield* isApproved(payments.slice(0, 1))) || (yield* isKnownAsApproved(payments.slice(1)));
+  if (isPaid) yield* leadOn(nav, flow);
   // The page may tell it twice, and has gone by then
   else if (nav.isFocused()) nav.pop();
   yield* setModalVisibility(false, 'MAIN');

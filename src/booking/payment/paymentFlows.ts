@@ -25,10 +25,13 @@ const flows: Record<PaymentFlow, { page: Route; result?: string }> = {
   checkin: { page: { screen: screenRoutes.CHECKIN_PAYMENT_WEBVIEW } },
 };
 
+/** A flow that nobody knows, as a route's parameters may name one, leads nowhere. */
 export function openPaymentPage(navigation: Pick<Navigation, 'navigate'>, flow: PaymentFlow, params: object): void {
-  const { screen, inside } = flows[flow].page;
+  const page = flows[flow]?.page;
+  if (!page) return;
+  const { screen, inside } = page;
   if (inside) navigation.navigate(inside, { screen, params });
   else navigation.navigate(screen, params);
 }
 
-export const resultScreenOf = (flow: PaymentFlow): string | undefined => flows[flow].result;
+export const resultScreenOf = (flow: PaymentFlow): string | undefined => flows[flow]?.result;
