@@ -11,13 +11,11 @@ import { CountryPickerWithTextInput } from '../../ui/fields/CountryPickerWithTex
 import { DropdownMenu } from '../../ui/fields/DropdownMenu';
 import { PhoneNumberInput2 } from '../../ui/fields/PhoneNumberInput2';
 import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
-import type { EditType } from '../../ui/fields/validationUtils';
 import { sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper } from '../../ui/styleUtils';
+import type { ContactEditType } from './contactEdits';
 import type { ContactPersonForm } from './passengerModels';
-
-export type ContactEditType = EditType | 'phoneCountry' | 'secondPhoneCountry';
 
 type Props = {
   validationModel: ContactPersonForm;

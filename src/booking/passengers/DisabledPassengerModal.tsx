@@ -41,7 +41,7 @@ export function DisabledPassengerModal() {
           <PictureButton
             name="qvx_ic_cancel_modal"
             size={sizes.ns_18}
-            label={translate('booking_end_modal_yes')}
+            label={translate('spoken_close')}
             onPress={leave}
           />
         </View>

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
@@ -11,7 +11,7 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
-import { flexHelper } from '../../ui/styleUtils';
+import { customColors, flexHelper } from '../../ui/styleUtils';
 import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
 import { PassengerSummaryCollapsible } from './PassengerSummaryCollapsible';
 
@@ -25,17 +25,19 @@ export function FlightSummarySSR() {
   const back = () => navigation.goBack();
   return (
     <BackPressWrapper onBack={back}>
-      <HeaderBar title={translate('header_flight_summary')} onLeftButtonPressed={back} />
-      <Journeys />
-      <ScreenFooter
-        visible
-        footerWithPrice
-        withRightArrow
-        label={translate('summary_continue')}
-        onPress={() => payInitializePayment(navigation, 'booking')}
-        hasReservationButton
-        onReservationPressed={() => navigation.navigate(screenRoutes.RESERVATION_SCREEN)}
-      />
+      <View style={styles.screen}>
+        <HeaderBar title={translate('header_flight_summary')} onLeftButtonPressed={back} />
+        <Journeys />
+        <ScreenFooter
+          visible
+          footerWithPrice
+          withRightArrow
+          label={translate('summary_continue')}
+          onPress={() => payInitializePayment(navigation, 'booking')}
+          hasReservationButton
+          onReservationPressed={() => navigation.navigate(screenRoutes.RESERVATION_SCREEN)}
+        />
+      </View>
     </BackPressWrapper>
   );
 }
@@ -76,3 +78,5 @@ function Journeys() {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: customColors.mainBackground } });
