@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
 import type { SsrItem } from '../../gateway/serviceRecords';
+import { personalInfoValidationModel } from '../../loyalty/personalInfo';
 import { setClock } from '../../platform/clock';
 import { emptyDevice } from '../../platform/emptyDevice';
 import { actionTypes } from '../../store/actionTypes';
@@ -40,7 +41,7 @@ async function choose(counts = { adultCount: 1, childCount: 0, infantCount: 0 })
   store.dispatch({ type: actionTypes.BK_UPDATE_FARE_INDEX_LIST, payload: [0] });
   store.dispatch({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: [1] });
 
-  const navigation = { dispatch: vi.fn() };
+  const navigation = { dispatch: vi.fn(), isFocused: vi.fn(() => true) };
   return {
     store,
     state,
@@ -114,15 +115,90 @@ test('whoever flies gets a form, and the steps to come know the booking', async 
   expect(payment.totalAmount).toBeGreaterThan(0);
 });
 
-test('a booking that the airline refuses leaves the traveller at the review, free to try again', async () => {
-  const { state, navigation, book, formsOpen } = await choose();
-  airline.next({ call: 'createBooking', status: 500 });
-  book();
-  await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
-  expect(navigation.dispatch).not.toHaveBeenCalled();
-  expect(state().booking.pnrReferenceId).toBeFalsy();
+test.each([
+  ['refuses', { status: 500 }],
+  ['never hears of', { cut: 'before' as const }],
+  ['makes, though its answer is lost,', { cut: 'after' as const }],
+])(
+  'a booking that the airline %s leaves the traveller at the review, and pressing again makes one',
+  async (_, trouble) => {
+    const { state, navigation, book, formsOpen } = await choose();
+    airline.next({ call: 'createBooking', ...trouble });
+    book();
+    await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
+    expect(navigation.dispatch).not.toHaveBeenCalled();
+    expect(state().booking.pnrReferenceId).toBeFalsy();
+    book();
+    await formsOpen();
+    expect(Object.keys(airline.state().bookings).filter((reference) => /^Q/.test(reference))).toEqual(['Q00001']);
+  },
+);
+
+test.each([
+  ['nothing that can be read', { flights: null, passengers: null }],
+  ['nobody who flies', { passengers: [] }],
+])('a booking whose answer holds %s is read again, not made again', async (_, patch) => {
+  const { state, book, formsOpen } = await choose({ adultCount: 2, childCount: 0, infantCount: 0 });
+  airline.next({ call: 'createBooking', patch });
   book();
   await formsOpen();
+  expect(airline.log('createBooking')).toHaveLength(1);
+  expect(state().passenger).toMatchObject({ bookingId: 'Q00001', adultArray: [{ id: '1' }, { id: '2' }] });
+  expect(state().passenger.passengerValidationModel).toHaveLength(2);
+  expect(state().initial.mainInfoModalVisibility).toBe(false);
+});
+
+test('what the airline leaves out of a new booking keeps nobody from filling in the forms', async () => {
+  const { state, book, formsOpen } = await choose();
+  const patch = { ticketTimeLimit: null, bookingCreateDate: null, specialRequests: null };
+  airline.next({ call: 'createBooking', patch });
+  book();
+  await formsOpen();
+  expect(state().booking).toMatchObject({ ticketTimeLimit: 0, bookingCreateDate: expect.any(Date) });
+  expect(state().ssr.specialRequests).toEqual({});
+});
+
+test('who presses while the review is closing books nothing', async () => {
+  const { navigation, store, book } = await choose();
+  navigation.isFocused.mockReturnValue(false);
+  book();
+  await new Promise((done) => setTimeout(done, 50));
+  expect(airline.log('createBooking')).toEqual([]);
+  expect(store.getState().initial.loading).toBe(false);
+});
+
+test('a member flies first and is reached as their profile says; the others’ forms are empty', async () => {
+  const { store, state, book, formsOpen } = await choose({ adultCount: 2, childCount: 0, infantCount: 0 });
+  const model = personalInfoValidationModel;
+  const profile = {
+    ...model,
+    membershipId: { ...model.membershipId, value: '1234' },
+    gender: { ...model.gender, value: 'M' },
+    givenName: { ...model.givenName, value: 'AIDAR' },
+    surname: { ...model.surname, value: 'OMAROV' },
+    birthDate: { ...model.birthDate, value: '05.03.1990' },
+    nationality: { ...model.nationality, value: 'KZ' },
+    email: { ...model.email, value: 'aidar@example.org' },
+    phoneNumber: { ...model.phoneNumber, value: '20123456' },
+  };
+  store.dispatch({
+    type: actionTypes.LY_SET_AUTH_DATA,
+    payload: { loggedIn: true, loyaltyToken: '', memberData: {}, personalInfoValidationModel: profile },
+  });
+  book();
+  await formsOpen();
+  const { passengerValidationModel: forms, contactPersonValidationForm: contact } = state().passenger;
+  expect(forms.map(({ givenName, passengerIIN }) => [givenName.value, passengerIIN])).toMatchObject([
+    ['AIDAR', { value: '9003053', mandatory: true }],
+    ['', { value: '', mandatory: false }],
+  ]);
+  expect(forms[0]).toMatchObject({ gender: { value: 'M' }, membershipId: { value: '1234' } });
+  expect(contact).toMatchObject({
+    surname: { value: 'OMAROV' },
+    email: { value: 'aidar@example.org' },
+    phoneNumber: { value: '20 123 456', countryCode: '216', countryShortcode: 'tn' },
+    country: { value: 'KZ' },
+  });
 });
 
 test('the phone’s passengers are offered by the age that they fly at', async () => {

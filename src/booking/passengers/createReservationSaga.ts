@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { all, call } from 'typed-redux-saga';
+import { all, call, delay, join, race, spawn } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
@@ -18,25 +18,47 @@ import { decideDomesticOrInternational } from '../flights/journeyKind';
 import { emptyForms, withMember } from './newForms';
 import { devicePassengers, updateStoredPassengersAccordingToDob } from './storedPassengers';
 
+/** Milliseconds. Few travellers need help, and all of them wait for the list of it, with a booking that exists. */
+const HELP_PATIENCE = 5000;
+
 /** Books what was chosen, and opens the forms of those who fly. */
-export function* createReservation({ payload: navigation }: { payload: Pick<Navigation, 'dispatch'> }) {
+export function* createReservation({ payload: navigation }: { payload: Pick<Navigation, 'dispatch' | 'isFocused'> }) {
+  // Pressed while the review is closing already: the traveller has gone back, or the forms are coming in
+  if (!navigation.isFocused()) return;
   yield* setModalVisibility(true, 'MAIN');
   yield* put({ type: actionTypes.PASS_RESET_PASSENGER_PROPS });
-  const { key, conversationToken, memberToken, language, currency } = yield* callContext();
-  const body = generateBookingCreateRequestBody(yield* slice('booking'));
-  const booking = yield* call(apiService.createBooking, key, conversationToken, body, memberToken, currency, language);
+  const booking = yield* book();
 
   // The booking exists: whatever else is missing, nobody is sent back to book again
   yield* keepBooking(booking);
-  yield* all([call(loadAssistance), call(offerStoredPassengers)]);
+  // A list that comes late still finds its way into the open form
+  const help = yield* spawn(loadAssistance);
+  yield* all([race([join(help), delay(HELP_PATIENCE)]), call(offerStoredPassengers)]);
   yield* openForms(booking);
   yield* setModalVisibility(false, 'MAIN');
   const routes = [{ name: screenRoutes.PASSENGER_INFORMATIONS_NAV }];
   navigation.dispatch(CommonActions.reset({ index: 0, routes }));
 }
 
+/**
+ * Without an answer, nobody knows whether there's a booking. The same choice, sent again in the same conversation, leads
+ * to the same one, so that the traveller may simply press again.
+ */
+function* book() {
+  const { key, conversationToken, memberToken, language, currency } = yield* callContext();
+  const body = generateBookingCreateRequestBody(yield* slice('booking'));
+  const booking = yield* call(apiService.createBooking, key, conversationToken, body, memberToken, currency, language);
+  if (saysWhoFlies(booking)) return booking;
+  const readAgain = yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+  if (saysWhoFlies(readAgain)) return readAgain;
+  throw new Error('The booking comes without its flights or passengers');
+}
+
+const saysWhoFlies = (booking: Partial<BookingRecord> | null): boolean =>
+  Boolean(booking?.flights?.length && booking.passengers?.length);
+
 function* keepBooking(booking: BookingRecord) {
-  const { pnrReferenceId, ticketTimeLimit = 0, bookingCreateDate, flights, specialRequests = {} } = booking;
+  const { pnrReferenceId, ticketTimeLimit, bookingCreateDate, flights, specialRequests } = booking;
   const { x_conversation_token } = yield* slice('booking');
   const { selectedCurrency } = yield* slice('payment');
   // An offer opens the search over an earlier booking, whose payment and summary aren't this one's
@@ -45,13 +67,13 @@ function* keepBooking(booking: BookingRecord) {
 
   const segmentList = flights.flatMap(({ segments }) => segments);
   yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
-  yield* put({ type: actionTypes.BK_SET_TICKET_TIME_LIMIT, payload: ticketTimeLimit });
+  yield* put({ type: actionTypes.BK_SET_TICKET_TIME_LIMIT, payload: ticketTimeLimit ?? 0 });
   yield* put({ type: actionTypes.BK_SET_PNR_REFERENCE_ID, payload: pnrReferenceId });
-  yield* put({ type: actionTypes.BK_SET_BOOKING_CREATE_DATE, payload: bookingCreateDate?.split(' ')[0] ?? now() });
+  yield* put({ type: actionTypes.BK_SET_BOOKING_CREATE_DATE, payload: bookingCreateDate?.split(' ')[0] || now() });
   yield* put({ type: actionTypes.BK_SET_JOURNEY_IS_DOMESTIC, payload: decideDomesticOrInternational(flights) });
   yield* put({ type: actionTypes.BK_SEGMENT_LIST_TO_PASSENGER, payload: segmentList });
   yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
-  yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
+  yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests ?? {} });
   yield* put({ type: actionTypes.SSR_SET_SEGMENTLIST, payload: { segmentList, x_conversation_token } });
 }
 
@@ -62,7 +84,9 @@ const loadAssistance = contained(function* () {
   const { key, conversationToken, currency, language } = yield* callContext();
   const { FREE } = appConstants.SSR_GROUP_NAMES;
   const offers = yield* call(apiService.getSsrSeperately, key, conversationToken, currency, language, FREE, true);
-  if (!('error' in offers)) yield* put({ type: actionTypes.SSR_SET_WCH_DATA, payload: getWchData(offers) });
+  const { x_conversation_token } = yield* slice('booking');
+  if ('error' in offers || x_conversation_token !== conversationToken) return;
+  yield* put({ type: actionTypes.SSR_SET_WCH_DATA, payload: getWchData(offers) });
 });
 
 /** The phone's passengers, without children who have grown up */

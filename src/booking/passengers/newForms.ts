@@ -1,6 +1,7 @@
 import type { BookingPassenger } from '../../gateway/bookingRecord';
 import type { PersonalInfo } from '../../loyalty/personalInfo';
 import { cloneObject } from '../../store/cloneObject';
+import { phoneFormatter } from '../../texts/phoneUtils';
 import { followNationality } from './identityNumber';
 import {
   adultValidation,
@@ -36,7 +37,7 @@ export function withMember(before: Forms, member: PersonalInfo): Forms {
   if (forms[0]) followNationality(forms[0], true);
 
   const { value, countryCode, countryShortcode } = member.phoneNumber;
-  Object.assign(contact.phoneNumber, { value, countryCode, countryShortcode });
+  Object.assign(contact.phoneNumber, { value: phoneFormatter(value, countryCode), countryCode, countryShortcode });
   contact.givenName.value = member.givenName.value;
   contact.surname.value = member.surname.value;
   contact.email.value = member.email.value;
