@@ -9,6 +9,7 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { personKey } from './storedPassengers';
 
 /** The passengers that the phone keeps, to be removed */
 export function QuickPassengerList() {
@@ -22,7 +23,8 @@ export function QuickPassengerList() {
         <HeaderBar title={translate('header_passenger_stored_passenger')} onLeftButtonPressed={back} />
         <FlatList
           data={stored}
-          keyExtractor={({ givenName, surname, birthDate }, index) => `${index} ${givenName} ${surname} ${birthDate}`}
+          // Not by place: a button that was just pressed has to know where its passenger stands once another has gone
+          keyExtractor={personKey}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
           renderItem={({ item: { givenName, surname }, index }) => (

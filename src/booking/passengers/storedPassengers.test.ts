@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { PassengerType } from '../../gateway/bookingRecord';
+import { setClock } from '../../platform/clock';
 import { isPassengerComplete } from './judgePassenger';
 import { emptyForms } from './newForms';
 import type { PassengerModel } from './passengerModels';
@@ -8,6 +9,7 @@ import {
   fillFromStored,
   type StoredPassenger,
   updatePassengerValidationModelWhenStoredPassengerRemoved,
+  updateStoredPassengersAccordingToDob,
   updateTemporarilyStoredPassengers,
   withTickedPassengers,
 } from './storedPassengers';
@@ -76,6 +78,30 @@ test('who is ticked is kept once, up to date, and told from somebody of the same
   const { visible, ...newcomer } = anna;
   expect(kept).toEqual([anna, { ...newcomer, birthDate: '06.03.1960' }]);
   expect(withTickedPassengers(kept, wanted)).toEqual(kept);
+});
+
+test.each([
+  // Today is 1 May 2025; the flight leaves on the 3rd. A child is one until 12 there, until 15 on other flights
+  ['offered while they are a child on the day that they fly', '04.05.2013', [true]],
+  ['hidden from a flight on their birthday', '03.05.2013', [false]],
+  ['kept until the day before they are a child on no flight', '02.05.2010', [false]],
+  ['dropped from the day on that they are a child on none', '01.05.2010', []],
+  ['kept, though their birth date can’t be read', '31.02.2015', [false]],
+])('a stored child is %s', (_, birthDate, expected) => {
+  setClock(() => Date.parse('2025-05-01T09:00'));
+  const child: StoredPassenger = { ...anna, passengerType: 'CHLD', birthDate };
+  const prune = updateStoredPassengersAccordingToDob;
+  const { updatedStoredPassengers: kept, updateStorageRequired } = prune([child], { max: 12 }, '2025-05-03', 15);
+  expect(kept.map(({ visible }) => visible?.value)).toEqual(expected);
+  expect(updateStorageRequired).toBe(expected[0] !== true);
+});
+
+test('a journey’s own limit counts where no larger one is named, and who was stored twice is offered once', () => {
+  setClock(() => Date.parse('2025-05-01T09:00'));
+  const child: StoredPassenger = { ...bea, passengerType: 'CHLD', birthDate: '01.05.2013' };
+  const { visible, ...unmarked } = carl;
+  const result = updateStoredPassengersAccordingToDob([anna, child, unmarked, anna], { max: 12 }, '2025-05-03');
+  expect(result).toEqual({ updatedStoredPassengers: [anna, carl], updateStorageRequired: true });
 });
 
 test('the counter follows the box, and counts nobody who is stored already', () => {

@@ -32,18 +32,26 @@ export type StoredPassengerCounter = {
   [passengerId: string]: number | { temporarilyStored: true };
 };
 
-const isPassengerList = (value: unknown): value is StoredPassenger[] =>
-  isList<StoredPassenger | null>(value) && value.every((entry) => typeof entry?.birthDate === 'string');
+const isPassenger = (entry: Partial<StoredPassenger> | null): entry is StoredPassenger =>
+  [entry?.givenName, entry?.surname, entry?.birthDate].every((text) => typeof text === 'string');
 
-export const devicePassengers = storage.record('storedPassengerData', isPassengerList);
+const deviceList = storage.record('storedPassengerData', isList<StoredPassenger | null>);
+
+/** The phone's passengers. An entry that can't be read takes no other with it. */
+export const devicePassengers = {
+  read: async () => (await deviceList.read())?.filter(isPassenger),
+  write: (passengers: StoredPassenger[]) => deviceList.write(passengers),
+  change: (change: (old?: StoredPassenger[]) => StoredPassenger[] | undefined) =>
+    deviceList.change((old) => change(old?.filter(isPassenger))),
+};
 
 type Person = Pick<StoredPassenger, 'givenName' | 'surname' | 'birthDate'> & { passengerType: string };
 
-const isSamePerson = (one: Person, other: Person): boolean =>
-  one.givenName === other.givenName &&
-  one.surname === other.surname &&
-  one.birthDate === other.birthDate &&
-  one.passengerType === other.passengerType;
+/** Tells one passenger from another */
+export const personKey = ({ givenName, surname, birthDate, passengerType }: Person): string =>
+  [givenName, surname, birthDate, passengerType].join('/');
+
+const isSamePerson = (one: Person, other: Person): boolean => personKey(one) === personKey(other);
 
 const personIn = ({ givenName, surname, birthDate, type }: PassengerModel): Person => ({
   givenName: givenName.value,
@@ -90,12 +98,14 @@ export function updateStoredPassengersAccordingToDob(
   departureDate: string,
   largestMax = max,
 ) {
-  const today = dayjs(now()).startOf('day');
+  const tomorrow = dayjs(now()).add(1, 'day').startOf('day');
   const departure = readDate(departureDate, 'YYYY-MM-DD');
-  const updatedStoredPassengers = stored.flatMap((entry) => {
+  const updatedStoredPassengers = stored.flatMap((entry, position) => {
+    if (stored.findIndex((other) => isSamePerson(other, entry)) < position) return [];
     if (entry.passengerType !== 'CHLD') return { ...entry, visible: entry.visible ?? { value: true } };
     const born = readDate(entry.birthDate, 'DD.MM.YYYY');
-    if (!born.add(largestMax, 'year').isAfter(today)) return [];
+    // Not so where the birth date can't be read
+    if (born.add(largestMax, 'year').isBefore(tomorrow)) return [];
     return { ...entry, visible: { value: born.add(max, 'year').isAfter(departure) } };
   });
   return {

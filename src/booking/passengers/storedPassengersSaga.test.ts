@@ -52,6 +52,23 @@ test('a passenger is removed from the phone too, and from the form that they fil
   expect(await devicePassengers.read()).toEqual([carla]);
 });
 
+test('two removals right after each other take those two from the phone', async () => {
+  const { store, passenger } = await openForms(anna, bea, carla);
+  store.dispatch(passRemoveStoredPassenger(0));
+  await vi.waitFor(() => expect(passenger().storedPassengerData).toEqual([bea, carla]));
+  store.dispatch(passRemoveStoredPassenger(0));
+  await vi.waitFor(() => expect(passenger().storedPassengerData).toEqual([carla]));
+  await vi.waitFor(async () => expect(await devicePassengers.read()).toEqual([carla]));
+});
+
+test('an entry that can’t be read takes no other with it', async () => {
+  const { store } = await openForms();
+  localStorage.setItem('storedPassengerData', JSON.stringify([null, anna, { givenName: 'BEA' }, carla]));
+  expect(await devicePassengers.read()).toEqual([anna, carla]);
+  store.dispatch({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
+  await vi.waitFor(() => expect(localStorage.getItem('storedPassengerData')).toBe(JSON.stringify([anna, carla])));
+});
+
 test('passengers are kept once, however often they are sent', async () => {
   const { store, passenger } = await openForms(anna);
   store.dispatch(passOnStoredPassPressed(anna, 0, 0));

@@ -39,8 +39,6 @@ export const removeStoredPassenger = reportedAs(
     const removed = storedPassengerData[index];
     if (!removed) return;
     yield* setModalVisibility(true, 'MAIN');
-    yield* call(devicePassengers.change, (stored?: StoredPassenger[]) => stored && withoutPerson(stored, removed));
-
     const { currentLength } = currentStoredPassengers;
     const counter = { ...currentStoredPassengers, currentLength: currentLength - 1 };
     const left = storedPassengerData.filter((entry) => entry !== removed);
@@ -54,6 +52,8 @@ export const removeStoredPassenger = reportedAs(
     yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: left });
     yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: updatedValidationModel });
     yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: updatedErrorArray });
+    // Last: the next removal, which ends this run, finds the list and the forms as they are by now
+    yield* call(devicePassengers.change, (stored?: StoredPassenger[]) => stored && withoutPerson(stored, removed));
     yield* setModalVisibility(false, 'MAIN');
   },
 );
