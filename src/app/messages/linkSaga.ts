@@ -6,6 +6,7 @@ import { DOMAIN_URI_PREFIX } from '../../gateway/serviceConfig';
 import { links } from '../../platform/links';
 import { share } from '../../platform/share';
 import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -92,8 +93,7 @@ export const openShareDialog = contained(function* ({ payload: { booking } }: { 
 
 /** The link to the flights that were chosen last, if the service answers */
 export const makeLink = contained(function* (booking: SharedBooking) {
-  const { defaultLanguage } = yield* slice('initial');
-  const { selectedCurrency } = yield* slice('payment');
+  const { language, currency } = yield* callContext();
   const flightNumbers = generateFlightNumberForShareLink(booking.preInfoFlightList);
-  return yield* call(createDynamicLink, booking, defaultLanguage, selectedCurrency, flightNumbers);
+  return yield* call(createDynamicLink, booking, language, currency, flightNumbers);
 });

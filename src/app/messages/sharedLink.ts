@@ -1,9 +1,8 @@
-import dayjs from 'dayjs';
 import type { BookingState, PassengerCounts } from '../../booking/search/bookingSlice';
+import { readWish } from '../../booking/search/readWish';
 import type { PortMatrixEntry } from '../../gateway/contentRecords';
 import { BASE_DYNAMIC_LINK } from '../../gateway/serviceConfig';
-import { now } from '../../platform/clock';
-import { readDate, rewriteDate } from '../../ui/dateUtils';
+import { rewriteDate } from '../../ui/dateUtils';
 import { appConstants } from '../appConstants';
 
 const { DEEP_LINK_TRIP_TYPES, TARGET_FLOW_TYPES, TRIP_TYPES } = appConstants;
@@ -78,34 +77,22 @@ export function parserDirectionLink(address: string): SharedLinkData | undefined
 
 /** Anybody can write a link. It counts only if the search form would allow the same. */
 export function searchOfLink(
-  { tripType, depPort, arrPort, departureDate = '', returnDate, ...link }: SharedLinkData,
+  { tripType, depPort, arrPort, departureDate = '', returnDate, adult, child, infant }: SharedLinkData,
   portMatrix: readonly PortMatrixEntry[],
 ): { params: DeepLinkParams; counts: PassengerCounts } | undefined {
-  const places = portMatrix.find(({ port }) => port === depPort)?.arrPorts ?? [];
-  if (!places.some(({ port }) => port === arrPort)) return undefined;
-
-  const isOneWay = tripType === TRIP_TYPES.ONE_WAY;
-  if (isOneWay === Boolean(returnDate)) return undefined;
-  const there = readDate(departureDate, 'DD/MM/YYYY');
-  const back = returnDate ? readDate(returnDate, 'DD/MM/YYYY') : there;
-  const isInOrder = there >= dayjs(now()).startOf('day') && back >= there;
-  if (!isInOrder) return undefined;
-
-  const [adultCount, childCount, infantCount] = [link.adult, link.child, link.infant].map((count = '') =>
+  const params: DeepLinkParams = {
+    targetflow: TARGET_FLOW_TYPES.BOOKING,
+    firstparam: tripType === TRIP_TYPES.ONE_WAY ? DEEP_LINK_TRIP_TYPES.ONE_WAY : DEEP_LINK_TRIP_TYPES.ROUND_TRIP,
+    secondparam: depPort,
+    thirdparam: arrPort,
+    fourthparam: rewriteDate(departureDate, 'DD/MM/YYYY', 'DD-MM-YYYY'),
+    fifthparam: returnDate ? rewriteDate(returnDate, 'DD/MM/YYYY', 'DD-MM-YYYY') : null,
+  };
+  const [adultCount, childCount, infantCount] = [adult, child, infant].map((count = '') =>
     /^\d$/.test(count) ? Number(count) : Number.NaN,
   );
   const isGroup = adultCount >= 1 && adultCount + childCount <= 9 && infantCount <= adultCount;
-  if (!isGroup) return undefined;
-
-  return {
-    params: {
-      targetflow: TARGET_FLOW_TYPES.BOOKING,
-      firstparam: isOneWay ? DEEP_LINK_TRIP_TYPES.ONE_WAY : DEEP_LINK_TRIP_TYPES.ROUND_TRIP,
-      secondparam: depPort,
-      thirdparam: arrPort,
-      fourthparam: there.format('DD-MM-YYYY'),
-      fifthparam: isOneWay ? null : back.format('DD-MM-YYYY'),
-    },
-    counts: { adultCount, childCount, infantCount },
-  };
+  return isGroup && readWish(params, portMatrix)
+    ? { params, counts: { adultCount, childCount, infantCount } }
+    : undefined;
 }
