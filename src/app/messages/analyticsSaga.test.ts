@@ -42,7 +42,7 @@ test.each<[AppAction, unknown]>([
       'purchase',
       {
         value: 120.5,
-        currency: 'TND',
+        currency: 'EUR',
         item_list_name: 'TUN - CDG | CDG - TUN',
         items: ['ST', 'WFHM', 'ST', 'WFHM'].map(booked),
       },
@@ -60,6 +60,7 @@ test.each<[AppAction, unknown]>([
 ])('statistics learn of $type', async (action, event) => {
   const store = testStore();
   store.dispatch({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: 120.5 });
+  store.dispatch({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' });
   // None of these says anything
   store.dispatch(firebaseEmitClickEvent(''));
   store.dispatch({ type: actionTypes.FB_ANALYTICS_EMIT_LOGIN_EVENT, payload: {} });

@@ -24,7 +24,7 @@ const events: Row[] = [
       {
         value: payment.totalAmount,
         items: getSubProductsFromFlightData(flightData),
-        currency: initial.defaultCurrency.code,
+        currency: payment.selectedCurrency || initial.defaultCurrency.code,
         item_list_name: getRoutesFromFlightData(flightData),
       },
     ],
