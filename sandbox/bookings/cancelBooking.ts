@@ -1,6 +1,5 @@
 import type { BookingRecord } from '../../src/gateway/bookingRecord.ts';
-import type { Visit } from '../desk/Call.ts';
-import type { Conversation } from '../desk/conversations.ts';
+import type { ConversationVisit } from '../desk/Call.ts';
 import { oneOf, record } from '../desk/shapes.ts';
 import { cancel, paidOf } from './Booking.ts';
 import { getBooking } from './retrieve.ts';
@@ -8,7 +7,7 @@ import { getBooking } from './retrieve.ts';
 const purposeBody = record({ purpose: oneOf('CALCULATE', 'PERSIST') });
 
 /** Tells what cancelling would give back, or cancels. A conversation without a booking has nothing to lose. */
-export function cancelBooking(visit: Visit & { conversation: Conversation }): BookingRecord | Record<string, never> {
+export function cancelBooking(visit: ConversationVisit): BookingRecord | Record<string, never> {
   const { airline, conversation } = visit;
   const { purpose } = visit.read(purposeBody);
   if (!conversation.booking) return {};

@@ -1,8 +1,7 @@
 import type { BookingPassenger, BookingRecord } from '../../src/gateway/bookingRecord.ts';
 import type { Airline } from '../Airline.ts';
 import { addDays, HOUR, startOfDay } from '../calendar.ts';
-import type { Visit } from '../desk/Call.ts';
-import type { Conversation } from '../desk/conversations.ts';
+import type { ConversationVisit } from '../desk/Call.ts';
 import { againstRule, wrongField } from '../desk/Refusal.ts';
 import { filled, list, record, text } from '../desk/shapes.ts';
 import { chosenOffers, expired } from '../network/availability.ts';
@@ -21,7 +20,7 @@ type Chosen = { offer: Offer; bundle?: Bundle };
 const TOO_CLOSE_TO_HOLD = 4;
 
 /** Holds the seats of a choice. Another choice in the same conversation takes its place. */
-export function createBooking(visit: Visit & { conversation: Conversation }): BookingRecord {
+export function createBooking(visit: ConversationVisit): BookingRecord {
   const { airline, conversation, read, member } = visit;
   const { clock, bookings, world } = airline;
   const body = read(choiceBody);

@@ -1,7 +1,6 @@
 import type { BookingPassenger, BookingRecord } from '../../src/gateway/bookingRecord.ts';
 import { addDays, addYears, dayOf, readGatewayDay } from '../calendar.ts';
-import type { Visit } from '../desk/Call.ts';
-import type { Conversation } from '../desk/conversations.ts';
+import type { ConversationVisit } from '../desk/Call.ts';
 import { againstRule, type Message, wrongField } from '../desk/Refusal.ts';
 import { day, filled, flag, list, matching, oneOf, optional, record, type Shape, text } from '../desk/shapes.ts';
 import { ageLimits } from '../network/ageLimits.ts';
@@ -42,7 +41,7 @@ export const contact = record({
 
 const passengersBody = record({ passengers: list(passenger), contacts: list(contact) });
 
-export function modifyBooking({ airline, conversation, read }: Visit & { conversation: Conversation }): BookingRecord {
+export function modifyBooking({ airline, conversation, read }: ConversationVisit): BookingRecord {
   const { passengers, contacts } = read(passengersBody);
   const booking = livingBooking(conversation);
   checkPassengers(airline.world, booking, passengers);
@@ -51,7 +50,7 @@ export function modifyBooking({ airline, conversation, read }: Visit & { convers
   return bookingRecord(airline, booking, conversation.todaysPrices);
 }
 
-export function modifyContact({ conversation, read }: Visit & { conversation: Conversation }) {
+export function modifyContact({ conversation, read }: ConversationVisit) {
   const contacts = checkedContacts(read(list(contact)));
   livingBooking(conversation).contacts = contacts;
   return {};

@@ -1,6 +1,6 @@
 import type { BookingRecord } from '../../src/gateway/bookingRecord.ts';
 import type { Airline } from '../Airline.ts';
-import type { Visit } from '../desk/Call.ts';
+import type { ConversationVisit, Visit } from '../desk/Call.ts';
 import { type Conversation, openConversation } from '../desk/conversations.ts';
 import { againstRule, notFound } from '../desk/Refusal.ts';
 import { filled, flag, record } from '../desk/shapes.ts';
@@ -17,7 +17,7 @@ export function livingBooking({ booking }: Pick<Conversation, 'booking'>): Booki
   return booking;
 }
 
-export const getBooking = ({ airline, conversation }: Visit & { conversation: Conversation }): BookingRecord =>
+export const getBooking = ({ airline, conversation }: ConversationVisit): BookingRecord =>
   bookingRecord(airline, livingBooking(conversation), conversation.todaysPrices);
 
 /** Goes on in the conversation that it comes with, or opens one. */

@@ -28,6 +28,9 @@ export type Visit = {
   answerHeaders: Record<string, string>;
 };
 
+/** Inside a living conversation */
+export type ConversationVisit = Visit & { conversation: Conversation };
+
 /** The app's operations */
 export type CallName = keyof typeof apiService;
 
@@ -86,7 +89,7 @@ export const conversationCall = (
   name: CallName,
   method: Method,
   path: string,
-  answer?: Answer<Visit & { conversation: Conversation }>,
+  answer?: Answer<ConversationVisit>,
   rules?: Rules,
 ): Call => {
   const call = gatewayCall(name, method, path, undefined, { conversation: true, ...rules });

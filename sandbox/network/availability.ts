@@ -6,7 +6,7 @@ import type {
 } from '../../src/gateway/availabilityRecords.ts';
 import type { Airline } from '../Airline.ts';
 import { addDays, type Day, daysOfMonth, gatewayDay, MINUTE } from '../calendar.ts';
-import type { Visit } from '../desk/Call.ts';
+import type { ConversationVisit, Visit } from '../desk/Call.ts';
 import { type Conversation, openConversation } from '../desk/conversations.ts';
 import { againstRule, wrongField } from '../desk/Refusal.ts';
 import { count, day, filled, list, oneOf, record } from '../desk/shapes.ts';
@@ -108,7 +108,7 @@ export function chosenOffers({ offers, wishes }: Conversation, references: strin
   return chosen.filter((offer) => offer !== undefined);
 }
 
-export function extraCharges({ airline, read, conversation }: Visit & { conversation: Conversation }): ExtraCharges[] {
+export function extraCharges({ airline, read, conversation }: ConversationVisit): ExtraCharges[] {
   chosenOffers(conversation, read(list(filled)));
   return [{ totalAmount: { ...price(airline.world, EXTRA_CHARGES, conversation.currency), redeemedMiles: 0 } }];
 }

@@ -2,8 +2,7 @@ import type { PaymentStart } from '../../src/gateway/serviceRecords.ts';
 import type { Airline } from '../Airline.ts';
 import { type Booking, cancelOverdue, owedOf, settle } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
-import type { Visit } from '../desk/Call.ts';
-import type { Conversation } from '../desk/conversations.ts';
+import type { ConversationVisit } from '../desk/Call.ts';
 import { againstRule, notFound } from '../desk/Refusal.ts';
 import { amount, filled, oneOf, record } from '../desk/shapes.ts';
 import type { Language } from '../network/World.ts';
@@ -30,7 +29,7 @@ const startBody = record({
 const resultBody = record({ referenceId: filled });
 
 /** A payment that is still open comes again, and so does one whose approval the app never heard of. */
-export function startPayment(visit: Visit & { conversation: Conversation }): PaymentStart {
+export function startPayment(visit: ConversationVisit): PaymentStart {
   const { airline, conversation, read, host, language } = visit;
   const { productNo, otherPayment } = read(startBody);
   const booking = livingBooking(conversation);
@@ -60,7 +59,7 @@ export function startPayment(visit: Visit & { conversation: Conversation }): Pay
   return { referenceId: payment.reference, url: `${host}/payment/${payment.reference}` };
 }
 
-export function paymentResult({ airline, conversation, read }: Visit & { conversation: Conversation }) {
+export function paymentResult({ airline, conversation, read }: ConversationVisit) {
   const payment = paymentOf(airline, read(resultBody).referenceId);
   if (!payment || payment.booking !== conversation.booking) throw notFound('Payment');
   if (payment.status === 'APPROVED') payment.resultRead = true;

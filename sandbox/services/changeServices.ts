@@ -3,8 +3,7 @@ import type { Airline } from '../Airline.ts';
 import { type Booking, bookingRecord, legsOf } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
 import { HOUR } from '../calendar.ts';
-import type { Visit } from '../desk/Call.ts';
-import type { Conversation } from '../desk/conversations.ts';
+import type { ConversationVisit } from '../desk/Call.ts';
 import { againstRule, notForUs, wrongField } from '../desk/Refusal.ts';
 import { count, filled, optional, record } from '../desk/shapes.ts';
 import { departure } from '../network/flights.ts';
@@ -19,7 +18,7 @@ const changeBody = record({
   seatNumber: optional(filled),
 });
 
-export function addService({ airline, conversation, read }: Visit & { conversation: Conversation }): BookingRecord {
+export function addService({ airline, conversation, read }: ConversationVisit): BookingRecord {
   const { segmentId, passengerId, ssrCode, quantity, explanation } = read(changeBody);
   const booking = livingBooking(conversation);
   const service = offeredService(airline, booking, { segmentId, passengerId, ssrCode });

@@ -1,8 +1,7 @@
 import type { SsrAvailability, SsrItem } from '../../src/gateway/serviceRecords.ts';
 import { seatsTaken } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
-import type { Visit } from '../desk/Call.ts';
-import type { Conversation } from '../desk/conversations.ts';
+import type { ConversationVisit } from '../desk/Call.ts';
 import { wrongField } from '../desk/Refusal.ts';
 import { oneOf } from '../desk/shapes.ts';
 import { price } from '../network/money.ts';
@@ -20,14 +19,12 @@ const groups: Record<string, Service['type']> = {
 /** What a COMFORT bundle gives each traveller on each leg */
 const BUNDLED = ['SEAT', 'YCBR'];
 
-type Conversing = Visit & { conversation: Conversation };
-
-export function allOffers(visit: Conversing): SsrAvailability[] {
+export function allOffers(visit: ConversationVisit): SsrAvailability[] {
   oneOf('false')(visit.query.get('seatMap'), 'seatMap');
   return offers(visit, () => true);
 }
 
-export function groupOffers(visit: Conversing): SsrAvailability[] {
+export function groupOffers(visit: ConversationVisit): SsrAvailability[] {
   const type = groups[visit.query.get('group') ?? ''];
   if (!type) throw wrongField('group', `group must be one of ${Object.keys(groups)}`);
   const freeOnly = visit.query.has('sellType') && oneOf('FREE')(visit.query.get('sellType'), 'sellType');
@@ -35,7 +32,7 @@ export function groupOffers(visit: Conversing): SsrAvailability[] {
 }
 
 /** One entry a leg, in travel order; empty where nothing is offered */
-function offers({ airline: { world }, conversation }: Conversing, wanted: (service: Service) => boolean) {
+function offers({ airline: { world }, conversation }: ConversationVisit, wanted: (service: Service) => boolean) {
   const booking = livingBooking(conversation);
   const item = ({ code, type, explanation, euros, free = false, most }: Service, isBundle: boolean): SsrItem => ({
     code,
