@@ -28,7 +28,16 @@ export const Checkbox = memo(function Checkbox({
     <View
       style={[
         customShadowStyle(isAndroid ? 2 : 4, customColors.white),
-        { width: sizes.ns_20, height: sizes.ns_20, margin: sizes.ns_2, borderRadius: 4, zIndex: 100 },
+        {
+          width: sizes.ns_20,
+          height: sizes.ns_20,
+          margin: sizes.ns_2,
+          borderRadius: 4,
+          zIndex: 100,
+          // It stands on white
+          borderWidth: 1,
+          borderColor: customColors.disabledColor,
+        },
       ]}
     >
       {!loading && (
