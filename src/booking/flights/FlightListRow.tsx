@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Port } from '../../gateway/contentRecords';
 import { translate } from '../../texts/localization';
-import { getCityNameByCode } from '../../texts/portNames';
+import { cityOrCode } from '../../texts/portNames';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { secondCalculator } from '../../ui/durationUtils';
@@ -44,7 +44,7 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
   const { lowestPrice, remainingSeats = Number.POSITIVE_INFINITY } = item.fareTypes[fareTypeIndex] ?? {};
   const hasFrame = actionType !== appConstants.BOOKING_ACTION;
   const isMarked = hasFrame && Boolean(item.selected);
-  const [depCity, arrCity] = [flight.depPort, flight.arrPort].map((code) => getCityNameByCode(ports, code) || code);
+  const [depCity, arrCity] = [flight.depPort, flight.arrPort].map((code) => cityOrCode(ports, code));
   const citySize = fittingSize(depCity + arrCity);
   const landsLater = flight.depDateTime.slice(0, 10) !== flight.arrDateTime.slice(0, 10);
   return (

@@ -6,7 +6,7 @@ import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
-import { getCityNameByCode } from '../../texts/portNames';
+import { cityOrCode } from '../../texts/portNames';
 import { readDate, rewriteDate } from '../../ui/dateUtils';
 import type { BookingState, DateLists } from '../search/bookingSlice';
 import { searchFlights } from '../search/searchFlightsSaga';
@@ -44,9 +44,7 @@ export function* openCalendarView({ payload: { navigation } }: { payload: { navi
 
   const { ports } = yield* slice('initial');
   const { depPortList, arrPortList } = yield* slice('port');
-  const [from, to] = [depPortList[0].port, arrPortList[0].port].map(
-    (code = '') => getCityNameByCode(ports, code) || code,
-  );
+  const [from, to] = [depPortList[0].port, arrPortList[0].port].map((code = '') => cityOrCode(ports, code));
   const params = screenIndex === 0 ? { depPort: from, arrPort: to } : { depPort: to, arrPort: from };
   navigation.navigate(screenRoutes.CALENDAR_VIEW_SCREEN, params);
   yield* setModalVisibility(false, 'MAIN');

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import type { Port } from '../../gateway/contentRecords';
-import { getCityNameByCode } from '../../texts/portNames';
+import { cityOrCode } from '../../texts/portNames';
 import { secondCalculator } from '../../ui/durationUtils';
 import { Accordion } from '../../ui/page/Accordion';
 import { redrawOnChange } from '../../ui/redrawOnChange';
@@ -45,7 +45,7 @@ export const FlightSummaryCollapsible = redrawOnChange(function FlightSummaryCol
   const { actionType, segmentCodes } = detail;
   const isCancelled = actionType === appConstants.MANAGE_CANCEL_BOOKING;
   const isChanged = actionType === appConstants.MANAGE_FLIGHT_CHANGE;
-  const cityOf = (code: string) => getCityNameByCode(ports, code) || code;
+  const cityOf = (code: string) => cityOrCode(ports, code);
   const fareTypeOf = ({ segments }: ShownJourney, index: number) =>
     segmentCodes && (isCancelled || fareTypeAtHeader) ? segmentCodes[index] : segments[0]?.segmentCodes.fareGroup;
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
-import { getCityNameByCode, getPortNameFromCode } from '../../texts/portNames';
+import { cityOrCode, getPortNameFromCode } from '../../texts/portNames';
 import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { flexHelper } from '../../ui/styleUtils';
@@ -10,7 +10,7 @@ import { dayOf, type Place, timeOf } from './journeyLegs';
 /** When and where a flight takes off or lands */
 export function PlaceBlock({ port, dateTime }: Place) {
   const ports = useSlices(({ initial }) => initial.ports);
-  const city = getCityNameByCode(ports, port) || port;
+  const city = cityOrCode(ports, port);
   const airport = [port, getPortNameFromCode(ports, port)].filter(Boolean).join(' - ');
   return (
     <View style={{ gap: sizes.ns_2 }}>

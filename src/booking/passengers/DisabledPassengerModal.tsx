@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
-import { getCityNameByCode } from '../../texts/portNames';
+import { cityOrCode } from '../../texts/portNames';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Popup } from '../../ui/overlays/Popup';
@@ -25,7 +25,7 @@ export function DisabledPassengerModal() {
     ports: initial.ports,
   }));
   const { disabledModalContinuePressed, bkShowHideBookingEndModal } = useActions();
-  const cityOf = (code: string) => getCityNameByCode(ports, code) || code;
+  const cityOf = (code: string) => cityOrCode(ports, code);
   const leave = () => bkShowHideBookingEndModal(true);
   return (
     <Popup isVisible={isVisible} place="bottom" onBack={leave}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Port } from '../../gateway/contentRecords';
 import { translate } from '../../texts/localization';
-import { getCityNameByCode } from '../../texts/portNames';
+import { cityOrCode } from '../../texts/portNames';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
@@ -22,7 +22,7 @@ type Props = {
 
 /** A passenger, with its services on each flight */
 export function PassengerSummaryRow({ name, flights = [], needsAssistance, ports, onEditServices }: Props) {
-  const cityOf = (code: string) => getCityNameByCode(ports, code) || code;
+  const cityOf = (code: string) => cityOrCode(ports, code);
   return (
     <View style={{ gap: sizes.ns_8 }}>
       <View style={styles.line}>
