@@ -43,6 +43,8 @@ export const enTranslations = {
   spoken_previous_month: 'Month before',
   spoken_next_month: 'Next month',
   spoken_take_photo: 'Take a photo',
+  spoken_accepted: 'Accepted',
+  spoken_refused: 'Refused',
 
   // Headers
   header_timetable: 'TIMETABLE',

@@ -45,6 +45,8 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   spoken_previous_month: 'Mois précédent',
   spoken_next_month: 'Mois suivant',
   spoken_take_photo: 'Prendre une photo',
+  spoken_accepted: 'Acceptée',
+  spoken_refused: 'Refusée',
 
   // Headers
   header_timetable: 'HORAIRES',

@@ -85,7 +85,11 @@ const DisabledPassengerRow = ({ depPort, arrPort, passenger, ssrType, ssrFailed 
         style={flexHelper.darkGreyText}
       />
     </View>
-    <Picture name={ssrFailed ? 'ic_failed' : 'qvx_ic_checkin_check_green'} size={sizes.ns_20} />
+    <Picture
+      name={ssrFailed ? 'ic_failed' : 'qvx_ic_checkin_check_green'}
+      size={sizes.ns_20}
+      label={translate(ssrFailed ? 'spoken_refused' : 'spoken_accepted')}
+    />
   </View>
 );
 

@@ -27,7 +27,13 @@ export function PassengerSummaryRow({ name, flights = [], needsAssistance, ports
     <View style={{ gap: sizes.ns_8 }}>
       <View style={styles.line}>
         <CustomText label={name} fontSize={11} fontWeight="bold" style={{ flexShrink: 1 }} />
-        {needsAssistance && <Picture name="qvx_ic_medical_blue" size={sizes.ns_14} />}
+        {needsAssistance && (
+          <Picture
+            name="qvx_ic_medical_blue"
+            size={sizes.ns_14}
+            label={translate('contact_disable_modal_information')}
+          />
+        )}
       </View>
       {flights.map(({ id, depPort, arrPort, newSsr }) => (
         <View key={id}>
