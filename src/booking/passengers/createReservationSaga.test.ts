@@ -233,3 +233,24 @@ test('the phone’s passengers are offered by the age that they fly at', async (
   expect(currentStoredPassengers).toEqual({ currentLength: 4 });
   expect(await devicePassengers.read()).toEqual(storedPassengerData);
 });
+
+test('who is kept at one booking is offered at the next, as they were last sent', async () => {
+  const first = await choose();
+  first.book();
+  await first.formsOpen();
+  const [form] = first.state().passenger.passengerValidationModel;
+  for (const givenName of ['ANA', 'ANNA']) {
+    const filled = {
+      ...form,
+      givenName: { ...form.givenName, value: givenName },
+      savePassengerInformation: { ...form.savePassengerInformation, value: true },
+    };
+    first.store.dispatch({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: [filled] });
+    first.store.dispatch({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
+    await vi.waitFor(async () => expect(await devicePassengers.read()).toMatchObject([{ givenName }]));
+  }
+  const second = await choose();
+  second.book();
+  await second.formsOpen();
+  expect(second.state().passenger.storedPassengerData).toMatchObject([{ givenName: 'ANNA', visible: { value: true } }]);
+});

@@ -93,7 +93,7 @@ const loadAssistance = contained(function* () {
 const offerStoredPassengers = contained(function* () {
   const { isJourneyDomestic, departureDateList } = yield* slice('booking');
   const { CHLD: limits = {} } = (yield* slice('initial')).initialAgeLimits;
-  const limit = limits[isJourneyDomestic || appConstants.INTERNATIONAL];
+  const limit = limits[isJourneyDomestic || appConstants.INTERNATIONAL] ?? Object.values(limits)[0];
   const stored = yield* call(devicePassengers.read);
   if (!stored || !limit) return;
   const largest = Math.max(...Object.values(limits).map(({ max }) => max));

@@ -78,6 +78,12 @@ test('who is ticked is kept once, up to date, and told from somebody of the same
   const { visible, ...newcomer } = anna;
   expect(kept).toEqual([anna, { ...newcomer, birthDate: '06.03.1960' }]);
   expect(withTickedPassengers(kept, wanted)).toEqual(kept);
+  // Sent again with a name put right
+  const corrected = { ...wanted[2], givenName: { ...wanted[2].givenName, value: 'ANNE' } };
+  expect(withTickedPassengers(kept, [corrected])).toEqual([
+    anna,
+    { ...newcomer, birthDate: '06.03.1960', givenName: 'ANNE' },
+  ]);
 });
 
 test.each([

@@ -63,12 +63,15 @@ const personIn = ({ givenName, surname, birthDate, type }: PassengerModel): Pers
 export const checkPassengerAlreadyAdded = (form: PassengerModel, stored: readonly StoredPassenger[]): boolean =>
   stored.some((entry) => isSamePerson(entry, personIn(form)));
 
-/** The list with the passengers whose forms ask for it. One who is there already is brought up to date. */
+/**
+ * The list with the passengers whose forms ask for it. One who is there already is brought up to date. Those that no
+ * booking has offered yet were added when this one was sent before: its forms may since have been corrected.
+ */
 export function withTickedPassengers(
   stored: readonly StoredPassenger[],
   forms: readonly PassengerModel[],
 ): StoredPassenger[] {
-  const list = [...stored];
+  const list = stored.filter(({ visible }) => visible);
   for (const form of forms) {
     const { typeKey } = form.type;
     if (!form.savePassengerInformation.value || typeKey === 'INFT') continue;
