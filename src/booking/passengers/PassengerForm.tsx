@@ -29,7 +29,10 @@ export function PassengerForm({ index, onGrow }: Props) {
     form: passenger.passengerValidationModel[index],
     passengerType: passenger.passengerList[index]?.passengerType,
     wchData: ssr.wchData,
-    canSave: passenger.currentStoredPassengers.currentLength < appConstants.STORED_PASSENGER_MAX_LENGTH,
+    // Who has taken the last place can still give it back
+    canSave:
+      passenger.currentStoredPassengers.currentLength < appConstants.STORED_PASSENGER_MAX_LENGTH ||
+      passenger.passengerList[index]?.id in passenger.currentStoredPassengers,
   }));
   const { passValueChanged } = useActions();
   const surname = useRef<TextInputInstance>(null);

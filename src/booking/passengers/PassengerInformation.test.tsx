@@ -171,3 +171,20 @@ test('a wheelchair without its kind is asked about where it was forgotten', asyn
   await go('PASSENGER 2');
   expect(screens()).toEqual([FORM, FORM]);
 });
+
+test('who takes the last place on the phone can give it back, and nobody else is asked', async () => {
+  const { store, fill, go, back, passenger } = openForms('ADLT', 'ADLT');
+  const keep = 'Save this passenger for later bookings';
+  const shown = () => document.body.textContent?.split(keep).length;
+  act(() => store.dispatch({ type: actionTypes.PASS_SET_STORED_PASSENGER_LENGTH, payload: { currentLength: 9 } }));
+  fill(0, 'ANNA');
+  await go(keep);
+  await go('PASSENGER 2');
+  expect(passenger().currentStoredPassengers.currentLength).toBe(10);
+  // Once, in the first form, which stands beneath
+  expect(shown()).toBe(2);
+  await back();
+  await go(keep);
+  await go('PASSENGER 2');
+  expect(shown()).toBe(3);
+});
