@@ -1,7 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../app/screenRoutes';
 import { LoginScreen } from '../../app/sharedScreens';
-import { ContactInformation } from './ContactInformation';
+import { ContactInformation } from '../contact/ContactInformation';
 import { PassengerInformationScreen } from './PassengerInformationScreen';
 import { PassengerScreen } from './PassengerScreen';
 import { QuickPassengerList } from './QuickPassengerList';

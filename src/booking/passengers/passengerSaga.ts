@@ -1,6 +1,13 @@
 import { actionTypes } from '../../store/actionTypes';
 import { first, newest } from '../../store/watch';
 import {
+  checkPassengers,
+  continueAfterAssistance,
+  getFreeServices,
+  initializeServices,
+  sendPassengers,
+} from '../contact/sendPassengersSaga';
+import {
   changeField,
   chooseContactPerson,
   confirmPassenger,
@@ -8,13 +15,6 @@ import {
   openPassenger,
   stepBack,
 } from './passengerFormSaga';
-import {
-  checkPassengers,
-  continueAfterAssistance,
-  getFreeServices,
-  initializeServices,
-  sendPassengers,
-} from './sendPassengersSaga';
 import { chooseStoredPassenger, removeStoredPassenger, storePassengers } from './storedPassengersSaga';
 
 export function* passValueChangedWatcher() {

@@ -12,8 +12,8 @@ import { PortsWithPlane } from '../../ui/page/PortsWithPlane';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
-import { LeaveBookingModal } from './LeaveBookingModal';
-import type { AssistanceResult } from './passengerModels';
+import { LeaveBookingModal } from '../passengers/LeaveBookingModal';
+import type { AssistanceResult } from '../passengers/passengerModels';
 
 /** What the airline says to each request for assistance. The journey goes on, whatever the answers are. */
 export function DisabledPassengerModal() {

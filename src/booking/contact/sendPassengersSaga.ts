@@ -11,9 +11,9 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
 import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
+import { judgePassenger, markPassengers } from '../passengers/judgePassenger';
 import { type AssistanceRequest, buildAssistanceRequests } from './assistanceRequests';
 import { buildBookingContact, buildBookingPassengers } from './buildBookingPassengers';
-import { judgePassenger, markPassengers } from './judgePassenger';
 
 const { FREE } = appConstants.SSR_GROUP_NAMES;
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { cloneObject } from '../../store/cloneObject';
+import { type ContactPersonForm, contactPersonValidationForm } from '../passengers/passengerModels';
 import { contactFromPassenger } from './contactFromPassenger';
-import { type ContactPersonForm, contactPersonValidationForm } from './passengerModels';
 
 const ana = { givenName: 'ANA', surname: 'LOPEZ' };
 const ben = { givenName: 'BEN', surname: 'HADDAD' };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { contactPersonValidationForm } from '../passengers/passengerModels';
 import { answerContactEdit, type ContactEdit } from './contactEdits';
-import { contactPersonValidationForm } from './passengerModels';
 
 const answer = (...edits: ContactEdit[]) => edits.reduce(answerContactEdit, contactPersonValidationForm);
 

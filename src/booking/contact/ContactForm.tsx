@@ -14,8 +14,8 @@ import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
 import { sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper } from '../../ui/styleUtils';
+import type { ContactPersonForm } from '../passengers/passengerModels';
 import type { ContactEditType } from './contactEdits';
-import type { ContactPersonForm } from './passengerModels';
 
 type Props = {
   validationModel: ContactPersonForm;

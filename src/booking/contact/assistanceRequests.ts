@@ -1,6 +1,6 @@
 import type { BookingPassenger, BookingRecord, Segment } from '../../gateway/bookingRecord';
-import { neededCodes } from './assistanceNeeds';
-import type { PassengerModel } from './passengerModels';
+import { neededCodes } from '../passengers/assistanceNeeds';
+import type { PassengerModel } from '../passengers/passengerModels';
 
 export type AssistanceRequest = { passenger: BookingPassenger; segment: Segment; ssrType: string };
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { BookingPassenger, PassengerType } from '../../gateway/bookingRecord';
 import { cloneObject } from '../../store/cloneObject';
+import { emptyForms } from '../passengers/newForms';
+import { contactPersonValidationForm, type PassengerModel } from '../passengers/passengerModels';
 import { buildBookingContact, buildBookingPassengers } from './buildBookingPassengers';
-import { emptyForms } from './newForms';
-import { contactPersonValidationForm, type PassengerModel } from './passengerModels';
 
 type Answers = Partial<Record<keyof PassengerModel, string>>;
 

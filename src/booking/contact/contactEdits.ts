@@ -1,7 +1,7 @@
 import { cloneObject } from '../../store/cloneObject';
 import { getCountryByShortCode } from '../../texts/countryUtils';
 import type { EditType } from '../../ui/fields/validationUtils';
-import type { ContactPersonForm } from './passengerModels';
+import type { ContactPersonForm } from '../passengers/passengerModels';
 
 export type ContactEditType = EditType | 'phoneCountry' | 'secondPhoneCountry';
 
