@@ -16,11 +16,14 @@ type Props = ListProps & {
   flightSearch: (code: string) => void;
 };
 
-/** Lets the traveller pay in another currency. The search for it begins once the sheet has left. */
+/**
+ * Lets the traveller pay in another currency. The search for it begins at once: a flight that is pressed while the sheet
+ * leaves would otherwise be shown at a price of the old currency under the name of the new one.
+ */
 export function CurrencyModal({ isVisible, closeModal, flightSearch, ...list }: Props) {
   const choose = ({ code }: Currency) => {
-    if (code !== list.selectedCurrency) setTimeout(() => flightSearch(code), 300);
     closeModal();
+    if (code !== list.selectedCurrency) flightSearch(code);
   };
   return (
     <BottomSheet

@@ -80,16 +80,13 @@ test('the flight back is chosen on a screen of its own, from which the way out c
   expect(store.getState().booking).toMatchObject({ screenIndex: 0, selectionType: 'dep' });
 });
 
-test('another currency is searched for once the sheet has left', () => {
+test('another currency is searched for at once, before a flight can be pressed at its old price', () => {
   const [closeModal, flightSearch] = [vi.fn(), vi.fn()];
   const currencies = ['EUR', 'USD'].map((code) => ({ code }));
   mountForTest(<CurrencyModal isVisible selectedCurrency="EUR" {...{ currencies, closeModal, flightSearch }} />);
   press('EUR');
-  pass(300);
   expect(closeModal).toHaveBeenCalledTimes(1);
   press('USD');
   expect(closeModal).toHaveBeenCalledTimes(2);
-  expect(flightSearch).not.toHaveBeenCalled();
-  pass(300);
   expect(flightSearch.mock.calls).toEqual([['USD']]);
 });
