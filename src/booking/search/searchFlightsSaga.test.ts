@@ -107,6 +107,15 @@ test('the form’s search opens the first flights, among the days around them', 
   );
 });
 
+test('a day that has passed since it was chosen is searched as today', async () => {
+  const { searched, shown } = fillForm();
+  airline.clock({ now: '2025-05-08T09:00' });
+  await searched({ type: 'create' });
+  const today = '2025-05-08';
+  expect([shown(0)[0], shown(1)[0]]).toEqual([today, today]);
+  expect(requests()[0].body).toMatchObject({ flightRequestList: [{ date: '08.05.2025' }, { date: '08.05.2025' }] });
+});
+
 test('of two days pressed in a row, only the second one’s flights stay', async () => {
   const { searched, search, shown, booking } = fillForm();
   await searched({ type: 'create' });

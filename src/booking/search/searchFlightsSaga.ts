@@ -10,6 +10,7 @@ import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
+import { pickableDays } from '../dates/calendarMonthUtils';
 import { updateJourneyListWithResponse } from '../flights/availabilityAnswer';
 import { generateAvailRequest } from '../flights/availabilityRequests';
 import { findChoiceAgain } from '../flights/chosenFlight';
@@ -101,9 +102,12 @@ function* focusDay(date: string, index: number) {
   yield* put({ type: actionTypes.BK_SET_JOURNEY_LIST, payload });
 }
 
-/** Nobody flies back before the departure. */
-function* setDates({ departureDateList, returnDateList }: DateLists) {
+/** Nobody flies on a day that has passed since it was chosen, or back before the departure. */
+function* setDates({ returnDateList, ...chosen }: DateLists) {
   const { tripType } = yield* slice('booking');
+  const { minDate: today } = pickableDays();
+  const hasPassed = (day: string) => day < today;
+  const departureDateList = chosen.departureDateList.map((day) => (hasPassed(day) ? today : day));
   const back = decideReturnDate(departureDateList[0], returnDateList[0]).decidedReturnDate;
   const payload = {
     departureDateList,
