@@ -11,11 +11,20 @@ import { createFlightsForInfoScreen } from './preInfoFlights';
 /** Shows what is chosen, once there's nothing more to choose. */
 export function* goToPreInfoScreen({ payload }: { payload: { navigation: Pick<Navigation, 'navigate'> } }) {
   yield* setModalVisibility(true, 'MAIN');
+  yield* preparePreInfo();
+  yield* openPreInfoScreen(payload.navigation);
+}
+
+/** Gathers the chosen flights, with a link to them. */
+export function* preparePreInfo() {
   const { cmsBundleData } = yield* slice('initial');
   const chosen = createFlightsForInfoScreen(yield* slice('booking'), cmsBundleData);
   yield* put({ type: actionTypes.BK_SET_PRE_INFO_FLIGHT_LIST, payload: chosen });
   yield* prepareShareLink();
-  payload.navigation.navigate(screenRoutes.PRE_INFORMATION_SCREEN);
+}
+
+export function* openPreInfoScreen(navigation: Pick<Navigation, 'navigate'>) {
+  navigation.navigate(screenRoutes.PRE_INFORMATION_SCREEN);
   yield* setModalVisibility(false, 'MAIN');
 }
 

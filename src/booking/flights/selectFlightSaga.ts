@@ -12,7 +12,7 @@ import type { ChosenPort } from '../ports/portSlice';
 import { setEntry } from '../search/setEntry';
 import { generateExtraChargesRequest } from './bookingRequests';
 import { updateJourneyListWithBundleCMS } from './bundleTexts';
-import { goToPreInfoScreen } from './preInformationSaga';
+import { openPreInfoScreen, preparePreInfo } from './preInformationSaga';
 import { changeShownFlight, updateSelectedRow } from './shownFlight';
 
 type FlowNavigation = Pick<Navigation, 'isFocused' | 'navigate' | 'push' | 'pop'>;
@@ -160,8 +160,8 @@ const askExtraCharges = contained(function* () {
 
 /** All that is chosen, with its price. A screen may still have to close. */
 function* showChoice(navigation: FlowNavigation, closing = 0) {
-  yield* all([call(getExtraCharges), delay(closing)]);
-  yield* goToPreInfoScreen({ payload: { navigation } });
+  yield* all([call(getExtraCharges), call(preparePreInfo), delay(closing)]);
+  yield* openPreInfoScreen(navigation);
 }
 
 /** Who leaves the flights meanwhile isn't led on any more. */
