@@ -53,7 +53,7 @@ export function DatePickerScreen({ navigation, route }: Props) {
           </>
         )}
       </View>
-      <View style={[flexHelper.flex, { marginHorizontal: sizes.ns_16, marginBottom: hasChosen ? footerHeight : 0 }]}>
+      <View style={[flexHelper.flex, { marginHorizontal: sizes.ns_16, marginBottom: footerHeight }]}>
         {isOpen && (
           <CalendarMonthList
             {...opened}
@@ -96,7 +96,8 @@ function renderDayContent({ date, isActive, isStartDate, isEndDate, isToday }: C
   );
 }
 
-// A little less than it has: the months go on behind it
+// Kept free for it from the start, so that it covers no day that was just chosen. A little less than it has: the
+// months go on behind it
 const footerHeight = normalizeSize(50);
 
 const square = {
