@@ -146,6 +146,29 @@ test.each<[string, TripType]>([
   expect(stack()).toBe('Search');
 });
 
+test('who selects a bundle of a flight that has gone meanwhile chooses another flight', async () => {
+  const { store, booking, stack, pressFlight, pressSecondBundle, goBack, atRest } = await findFlights();
+  pressFlight();
+  pressSecondBundle();
+  await vi.waitFor(() => expect(stack()).toBe('Search Select Select'));
+  await atRest();
+  airline.next({
+    call: 'getAvailability',
+    delay: 200,
+    patch: { 0: { dates: { 2: { journeys: [] } } } },
+  });
+  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'update', date: '2025-05-09', index: 6 } });
+  goBack();
+  pressFlight();
+  expect(stack()).toBe('Search Select Bundle');
+  await vi.waitFor(() => expect(booking().flightSelectionIndexList).toEqual([-1, -1]));
+
+  pressSecondBundle();
+  await wait(600);
+  expect(stack()).toBe('Search Select');
+  expect(store.getState().initial.mainInfoModalText).toBe(enTranslations.select_flight_gone);
+});
+
 test('the way back is chosen anew after another way out, and its leaving ends with the booking', async () => {
   const { store, booking, stack, pressFlight, pressSecondBundle, goBack, opened, atRest, isMarked } =
     await findFlights();

@@ -9,9 +9,11 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import type { ChosenPort } from '../ports/portSlice';
+import { tellLostFlight } from '../search/searchFlightsSaga';
 import { setEntry } from '../search/setEntry';
 import { generateExtraChargesRequest } from './bookingRequests';
 import { updateJourneyListWithBundleCMS } from './bundleTexts';
+import { chosenFare } from './chosenFlight';
 import { openPreInfoScreen, preparePreInfo } from './preInformationSaga';
 import { changeShownFlight, updateSelectedRow } from './shownFlight';
 
@@ -61,9 +63,14 @@ const CLOSING = 500;
 export function* selectBundle({ payload: { index, navigation } }: BundleChosen) {
   // The traveller has just gone back
   if (!navigation.isFocused()) return;
-  const { screenIndex: leg, bundleIndexList } = yield* slice('booking');
-  yield* put({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: setEntry(bundleIndexList, leg, index) });
+  const { screenIndex: leg, ...booking } = yield* slice('booking');
+  yield* put({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: setEntry(booking.bundleIndexList, leg, index) });
   navigation.pop();
+  // A search from the way back may have gone on under the bundles, and not have found their flight again
+  if (!chosenFare(booking, leg)) {
+    yield* tellLostFlight();
+    return;
+  }
   yield* behindLoader(function* () {
     if (yield* isLastLeg()) {
       yield* showChoice(navigation, CLOSING);

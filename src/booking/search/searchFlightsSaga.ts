@@ -190,8 +190,10 @@ function* returnToLostFlight() {
   const lost = flightSelectionIndexList.slice(0, screenIndex).indexOf(-1);
   if (lost === -1) return;
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.pop(screenIndex - lost));
-  yield* put(showHideMainInfoModal(translate('select_flight_gone'), true, 'error'));
+  yield* tellLostFlight();
 }
+
+export const tellLostFlight = () => put(showHideMainInfoModal(translate('select_flight_gone'), true, 'error'));
 
 /** Takes back what is chosen on the shown leg and after it. */
 export function* resetAvailProps() {
