@@ -7,7 +7,7 @@ import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
-import { reCalculate } from '../summary/summarySaga';
+import { priceAgain } from '../summary/summarySaga';
 import { generateInitializePaymentBody } from './generateInitializePaymentBody';
 import { isApproved, isKnownAsApproved, openedPayments } from './openedPayments';
 import type { PaymentFlow } from './paymentActions';
@@ -28,6 +28,20 @@ export function* startPayment({ payload: { nav, flow } }: Payment) {
     yield* refreshPrice();
   }
 
+  const url = yield* initializePayment(flow);
+  yield* setModalVisibility(false, 'MAIN');
+  openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
+}
+
+/** What the summary shows may be the price of a while ago, or another flow may have priced another booking since. */
+function* refreshPrice() {
+  const { isPriced, bookingId } = yield* slice('summary');
+  const { bookingId: pricedId } = yield* slice('payment');
+  if (!isPriced || pricedId !== bookingId) yield* priceAgain();
+}
+
+/** The address of the page on which the priced booking can be paid */
+function* initializePayment(flow: PaymentFlow) {
   const { bookingId, totalAmount, x_conversation_token } = yield* slice('payment');
   if (!bookingId) throw new Error('There is no booking to pay');
   const { key, memberToken, language, currency } = yield* callContext();
@@ -45,16 +59,7 @@ export function* startPayment({ payload: { nav, flow } }: Payment) {
     type: actionTypes.PAY_SET_INITIALIZE_PAYMENT_RESPONSE,
     payload: { payReferenceId: referenceId, payUrl: url, flow },
   });
-  yield* setModalVisibility(false, 'MAIN');
-  openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
-}
-
-/** What the summary shows may be the price of a while ago, or another flow may have priced another booking since. */
-function* refreshPrice() {
-  const { isPriced, bookingId } = yield* slice('summary');
-  if (isPriced && bookingId === (yield* slice('payment')).bookingId) return;
-  yield* reCalculate();
-  yield* setModalVisibility(true, 'MAIN');
+  return url;
 }
 
 /** The payment has ended, one way or the other. Only the airline knows which. */

@@ -15,9 +15,14 @@ export function* callSummaryWatcher() {
   yield* newest(actionTypes.SUM_ON_CONTINUE_PRESSED, continueFromSummary);
 }
 
-/** Reads the booking again, at today's price: what is shown is what will be paid. */
-export function* reCalculate({ payload: otherCurrency }: { payload?: string } = {}) {
+function* reCalculate({ payload: otherCurrency }: { payload?: string }) {
   yield* setModalVisibility(true, 'MAIN');
+  yield* priceAgain(otherCurrency);
+  yield* setModalVisibility(false, 'MAIN');
+}
+
+/** Reads the booking again, at today's price: what is shown is what will be paid. */
+export function* priceAgain(otherCurrency?: string) {
   const { segmentList, bookingId } = yield* slice('summary');
   const { passengerList } = yield* slice('passenger');
   const { key, conversationToken, memberToken, language, currency } = yield* callContext();
@@ -40,7 +45,6 @@ export function* reCalculate({ payload: otherCurrency }: { payload?: string } = 
   const passengerInfo = buildSummaryPassengers(answer.data, segmentList, passengerList);
   yield* put({ type: actionTypes.SUM_PASS_INFO, payload: passengerInfo });
   yield* put({ type: actionTypes.SUM_SET_RECALCULATE_RESPONSE, payload: { flights, packages } });
-  yield* setModalVisibility(false, 'MAIN');
 }
 
 function surnameOf([passenger]: { surname?: string }[]): string {
