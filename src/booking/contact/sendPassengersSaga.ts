@@ -1,5 +1,6 @@
 import { all, call, delay } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
+import { showHideMainInfoModal } from '../../app/initialActions';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
@@ -40,14 +41,7 @@ export function* sendPassengers({ payload: navigation }: { payload: Navigation }
     return;
   }
   if (!isCheckedTermsPrivacy) {
-    yield* put({
-      type: actionTypes.SHOW_HIDE_MAIN_INFO_MODAL,
-      payload: {
-        mainInfoModalText: translate('loyalty_register_privacy_policy_warning'),
-        mainInfoModalVisibility: true,
-        mainInfoModalType: 'error',
-      },
-    });
+    yield* put(showHideMainInfoModal(translate('loyalty_register_privacy_policy_warning'), true, 'error'));
     return;
   }
 
