@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
@@ -30,11 +30,9 @@ export function ContactInformationScreen() {
     useActions();
   useEffect(() => void setContactPersonFromPass(), [setContactPersonFromPass]);
 
-  const hasLeft = useRef(false);
   const back = () => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
-    navigation.goBack();
+    // Pressed twice, it would leave the passengers, too
+    if (navigation.isFocused()) navigation.goBack();
   };
   const { privacyPolicy, isCheckedTermsPrivacy } = shown;
   const readPolicy = () => {
