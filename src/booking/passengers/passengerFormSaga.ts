@@ -58,30 +58,37 @@ export function* stepBack() {
 
 /** Goes on to the next passenger, or to the list of all, once the form on the screen is complete. */
 export function* confirmPassenger({ payload: { nav } }: { payload: { nav: Navigation } }) {
-  const passengers = yield* slice('passenger');
-  const { screenIndex, passengerList, passengerValidationModel: forms } = passengers;
-  if (isPassengerComplete(forms[screenIndex])) {
-    const { currentStoredPassengers, storedPassengerData, flowEnd } = passengers;
-    const counter = updateTemporarilyStoredPassengers(
-      currentStoredPassengers,
-      forms[screenIndex],
-      passengerList[screenIndex],
-      storedPassengerData,
-    );
-    yield* put({ type: actionTypes.PASS_SET_STORED_PASSENGER_LENGTH, payload: counter });
-    if (flowEnd) yield* put({ type: actionTypes.PASS_UPDATE_ERROR_LIST, payload: { index: screenIndex, nav } });
-    else if (screenIndex + 1 === passengerList.length) yield* showAllPassengers(nav);
-    else {
-      yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: screenIndex + 1 });
-      // `navigate` would stay on this screen, since the next one has the same name
-      nav.dispatch(StackActions.push(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') }));
-    }
+  const { screenIndex: index, passengerList, passengerValidationModel: forms, flowEnd } = yield* slice('passenger');
+  if (isPassengerComplete(forms[index])) {
+    yield* countStoredPassenger(index);
+    if (flowEnd) yield* put({ type: actionTypes.PASS_UPDATE_ERROR_LIST, payload: { index, nav } });
+    else if (index + 1 < passengerList.length) yield* showNextPassenger(nav, index + 1);
+    else yield* showAllPassengers(nav);
   } else {
-    const judged = setEntry(forms, screenIndex, judgePassenger(forms[screenIndex]));
+    const judged = setEntry(forms, index, judgePassenger(forms[index]));
     yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: judged });
   }
   // A second press would confirm the passenger whose form is only coming in
   yield* delay(600);
+}
+
+/** The phone's places are counted before the booking is sent, and only then filled. */
+function* countStoredPassenger(index: number) {
+  const { currentStoredPassengers, passengerValidationModel, passengerList, storedPassengerData } =
+    yield* slice('passenger');
+  const counter = updateTemporarilyStoredPassengers(
+    currentStoredPassengers,
+    passengerValidationModel[index],
+    passengerList[index],
+    storedPassengerData,
+  );
+  yield* put({ type: actionTypes.PASS_SET_STORED_PASSENGER_LENGTH, payload: counter });
+}
+
+function* showNextPassenger(navigation: Navigation, index: number) {
+  yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: index });
+  // `navigate` would stay on this screen, since the next one has the same name
+  navigation.dispatch(StackActions.push(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') }));
 }
 
 function* showAllPassengers(navigation: Navigation) {
