@@ -2,9 +2,6 @@ import type { PassengerModel } from './passengerModels';
 
 type Needs = PassengerModel['disabled'];
 
-/** A passenger has one kind of wheelchair at most. */
-const wheelChairKinds = ['canWalk', 'canWalkAscendDescend', 'needCarrying'] as const;
-
 /** What can be asked for, as the form names it, in the order in which it's requested: the flag that holds it, and the airline's code */
 const needs = {
   canWalk: { flag: 'canWalk', code: 'WCHR' },
@@ -34,9 +31,10 @@ export const neededCodes = (disabled: Needs): string[] =>
   codedNeeds.filter((need) => isNeeded(disabled, need)).map((need) => needs[need].code);
 
 /** A wheelchair was asked for, but not which */
-export const lacksWheelChairKind = ({ wheelChair }: Needs): boolean =>
-  wheelChair.usesWheelChair && !wheelChairKinds.some((kind) => wheelChair[kind]);
+export const lacksWheelChairKind = ({ wheelChair: { usesWheelChair, ...kinds } }: Needs): boolean =>
+  usesWheelChair && !Object.values(kinds).includes(true);
 
+/** A passenger has one kind of wheelchair at most. */
 const noKind = { canWalk: false, canWalkAscendDescend: false, needCarrying: false };
 
 /** The needs after a box was pressed. A kind of wheelchair that was missing is missed until it's there. */
