@@ -1,7 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { clipboard } from '../../platform/clipboard';
@@ -15,8 +14,7 @@ import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors } from '../../ui/styleUtils';
-import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
-import { PassengerSummaryCollapsible } from '../summary/PassengerSummaryCollapsible';
+import { BookedJourneys } from '../summary/BookedJourneys';
 
 type Params = { reservation?: boolean };
 
@@ -76,27 +74,11 @@ function Reference() {
 }
 
 function Journeys() {
-  const navigation = useNavigation<Navigation>();
-  const { flights, packages, ports } = useSlices(({ payment, booking, initial }) => ({
-    flights: payment.paymentResultRetrieveData.flights ?? [],
-    packages: booking.preInfoFlightPackages,
-    ports: initial.ports,
-  }));
+  const { flights } = useSlices(({ payment }) => ({ flights: payment.paymentResultRetrieveData.flights ?? [] }));
   if (!flights.length) return null;
   return (
-    <View style={styles.journeys}>
-      <FlightSummaryCollapsible
-        simpleCollapsible
-        hasBundleSummary
-        data={flights}
-        packages={packages}
-        ports={ports}
-        spaceBetweenItems={sizes.ns_6}
-        spaceToExtraContent={sizes.ns_18}
-        extraContent={() => (
-          <PassengerSummaryCollapsible isFromPayment actionType={appConstants.BOOKING_ACTION} navigation={navigation} />
-        )}
-      />
+    <View style={{ alignSelf: 'stretch' }}>
+      <BookedJourneys flights={flights} />
     </View>
   );
 }
@@ -116,5 +98,4 @@ const styles = StyleSheet.create({
     borderColor: customColors.disabledColor,
     backgroundColor: customColors.white,
   },
-  journeys: { alignSelf: 'stretch' },
 });

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
@@ -12,8 +11,7 @@ import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { customColors, flexHelper } from '../../ui/styleUtils';
-import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
-import { PassengerSummaryCollapsible } from './PassengerSummaryCollapsible';
+import { BookedJourneys } from './BookedJourneys';
 
 /** The booking as it'll be paid or held */
 export function FlightSummarySSR() {
@@ -43,13 +41,8 @@ export function FlightSummarySSR() {
 }
 
 function Journeys() {
-  const navigation = useNavigation<Navigation>();
-  const { flightList, packages, ports } = useSlices(({ summary, booking, initial }) => ({
-    flightList: summary.flightList,
-    packages: booking.preInfoFlightPackages,
-    ports: initial.ports,
-  }));
-  if (!flightList.length) return null;
+  const { flights } = useSlices(({ summary }) => ({ flights: summary.flightList }));
+  if (!flights.length) return null;
   return (
     <View style={flexHelper.flex}>
       <CustomText
@@ -58,22 +51,7 @@ function Journeys() {
         style={{ marginHorizontal: sizes.ns_12, marginVertical: sizes.ns_14 }}
       />
       <ScrollView contentContainerStyle={{ paddingBottom: normalizeSize(124) }}>
-        <FlightSummaryCollapsible
-          simpleCollapsible
-          hasBundleSummary
-          data={flightList}
-          packages={packages}
-          ports={ports}
-          spaceBetweenItems={sizes.ns_6}
-          spaceToExtraContent={sizes.ns_18}
-          extraContent={() => (
-            <PassengerSummaryCollapsible
-              isFromPayment
-              actionType={appConstants.BOOKING_ACTION}
-              navigation={navigation}
-            />
-          )}
-        />
+        <BookedJourneys flights={flights} />
       </ScrollView>
     </View>
   );
