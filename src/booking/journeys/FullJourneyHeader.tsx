@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
-import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { rewriteDate } from '../../ui/dateUtils';
 import { sizes } from '../../ui/normalizeSize';
@@ -11,6 +10,7 @@ import { customColors, flexHelper } from '../../ui/styleUtils';
 import { CityName } from './CityName';
 import type { JourneyHeaderProps } from './CompactJourneyHeader';
 import { DottedLine } from './DottedLine';
+import { EditLink } from './EditLink';
 import { HeaderStrip } from './HeaderStrip';
 import { timeOf } from './journeyLegs';
 
@@ -56,7 +56,7 @@ export function FullJourneyHeader({
               style={flexHelper.darkGreyText}
             />
           </CustomText>
-          {onEdit && <EditLink onPress={onEdit} />}
+          {onEdit && <EditLink label={translate('booking_flight_summary_edit')} fontSize={11} onPress={onEdit} />}
           {hasArrow && (
             <ArrowImage source="ic_dropdown_up" opposite isActive={isOpen} width={sizes.ns_9} height={sizes.ns_9} />
           )}
@@ -74,13 +74,6 @@ export function FullJourneyHeader({
     </HeaderStrip>
   );
 }
-
-const EditLink = ({ onPress }: { onPress: () => void }) => (
-  <Button accessibilityRole="link" onPress={() => onPress()} style={styles.edit}>
-    <CustomText label={translate('booking_flight_summary_edit')} fontSize={11} style={styles.editText} />
-    <Picture name="ic_edit" size={sizes.ns_12} />
-  </Button>
-);
 
 const Stretch = ({ from, to, children }: { from: ReactNode; to: ReactNode; children: ReactNode }) => (
   <View style={styles.stretch}>
@@ -102,8 +95,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: customColors.disabledColor,
   },
-  edit: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4 },
-  editText: { color: customColors.linkBlueColor, textDecorationLine: 'underline' },
   stretch: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
   dots: { flex: 1, minWidth: sizes.ns_12 },
 });

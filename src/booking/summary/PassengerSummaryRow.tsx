@@ -1,13 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { Port } from '../../gateway/contentRecords';
 import { translate } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';
-import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { PortsWithPlane } from '../../ui/page/PortsWithPlane';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors } from '../../ui/styleUtils';
+import { EditLink } from '../journeys/EditLink';
 import { PassengerSsrSummary } from './PassengerSsrSummary';
 import type { SummaryPassenger } from './summarySlice';
 
@@ -25,7 +24,7 @@ export function PassengerSummaryRow({ name, flights = [], needsAssistance, ports
   const cityOf = (code: string) => cityOrCode(ports, code);
   return (
     <View style={{ gap: sizes.ns_8 }}>
-      <View style={styles.line}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 }}>
         <CustomText label={name} fontSize={11} fontWeight="bold" style={{ flexShrink: 1 }} />
         {needsAssistance && (
           <Picture
@@ -39,22 +38,13 @@ export function PassengerSummaryRow({ name, flights = [], needsAssistance, ports
         <View key={id}>
           <PortsWithPlane nonBold withDots depPort={cityOf(depPort)} arrPort={cityOf(arrPort)} />
           <PassengerSsrSummary ssrInfo={newSsr} />
-          {newSsr && onEditServices && <EditServices onPress={onEditServices} />}
+          {newSsr && onEditServices && (
+            <View style={{ marginTop: sizes.ns_4 }}>
+              <EditLink label={translate('booking_passengers_edit_services')} fontSize={10} onPress={onEditServices} />
+            </View>
+          )}
         </View>
       ))}
     </View>
   );
 }
-
-const EditServices = ({ onPress }: { onPress: () => void }) => (
-  <Button accessibilityRole="link" onPress={() => onPress()} style={styles.edit}>
-    <CustomText label={translate('booking_passengers_edit_services')} fontSize={10} style={styles.editText} />
-    <Picture name="ic_edit" size={sizes.ns_12} />
-  </Button>
-);
-
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
-  edit: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4, marginTop: sizes.ns_4 },
-  editText: { color: customColors.linkBlueColor, textDecorationLine: 'underline' },
-});
