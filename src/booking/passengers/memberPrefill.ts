@@ -1,16 +1,15 @@
 import type { PersonalInfo } from '../../loyalty/personalInfo';
+import { profileFields } from './newForms';
 
 type Field = { value?: unknown; countryCode?: string; countryShortcode?: string };
 type Form = { inputs: Record<string, Field> };
-
-const person = ['gender', 'givenName', 'surname', 'nationality', 'birthDate', 'membershipId'] as const;
 
 /** The forms of a booking with what a member's profile says: who flies in the first, how to reach them in the last. */
 export function generatePassengerListWithPreFilledData(forms: Form[], isMember: boolean, member: PersonalInfo): Form[] {
   if (!isMember) return forms;
   const { phoneNumber, email } = member;
   const { value, countryCode, countryShortcode } = phoneNumber;
-  const personFields = person.map((name) => [name, { value: member[name].value }] as const);
+  const personFields = profileFields.map((name) => [name, { value: member[name].value }] as const);
   const contactFields = [
     ['phoneNumber', { value, countryCode, countryShortcode }],
     ['email', { value: email.value }],

@@ -25,12 +25,13 @@ export function emptyForms(passengers: readonly BookingPassenger[]): PassengerMo
 
 type Forms = { forms: PassengerModel[]; contact: ContactPersonForm };
 
-const asked = ['gender', 'givenName', 'surname', 'birthDate', 'nationality', 'membershipId'] as const;
+/** What a member's profile says of a passenger */
+export const profileFields = ['gender', 'givenName', 'surname', 'birthDate', 'nationality', 'membershipId'] as const;
 
 /** The first passenger is the member, and reached as the member is. */
 export function withMember(before: Forms, member: PersonalInfo): Forms {
   const { forms, contact } = cloneObject(before);
-  for (const name of asked) {
+  for (const name of profileFields) {
     const field = forms[0]?.[name];
     if (field) field.value = member[name].value;
   }
