@@ -1,6 +1,5 @@
-import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
-import { button, expect, test } from './journey';
+import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
 /** The flights that the airline holds for the traveller, with their price. Those of other people have other references. */
@@ -11,8 +10,6 @@ const booked = (airline: Sandbox) =>
       const { value, currency } = priceOverview?.totalAmount[0] ?? {};
       return [...flights.flatMap(({ segments }) => segments.map(({ id }) => id)), value, currency].join(' ');
     });
-
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test.describe('on a small French phone', () => {
   test.use({ locale: 'fr-FR', viewport: { width: 360, height: 640 } });

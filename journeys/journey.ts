@@ -29,3 +29,5 @@ export const test = base.extend<{ airline: Sandbox }>({
 });
 
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+export const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });

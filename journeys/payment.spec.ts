@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { bookFlights } from './bookFlights';
-import { button, expect, test } from './journey';
+import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
-const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 /** The keyboard may take a second to be ready. */
 const fillPhone = async (page: Page, name: string) => {
