@@ -46,13 +46,7 @@ export function* sendPassengers({ payload: navigation }: { payload: Navigation }
   }
 
   yield* setModalVisibility(true, 'MAIN');
-  let requests: AssistanceRequest[];
-  try {
-    requests = yield* saveOnBooking();
-  } catch (failure) {
-    yield* put({ type: actionTypes.PASS_POST_PASSENGER_INFO_FAIL });
-    throw failure;
-  }
+  const requests = yield* saveOnBooking();
   if (requests.length > 0) yield* requestAssistance(requests);
   else {
     // The loader stays until the services have come
@@ -61,24 +55,38 @@ export function* sendPassengers({ payload: navigation }: { payload: Navigation }
   }
 }
 
+/** The booking then knows its passengers and their contact. What remains is the help that they need. */
 function* saveOnBooking() {
-  const passengers = yield* slice('passenger');
-  const { passengerList, bookingId, isCheckedMarket, passengerValidationModel } = passengers;
-  const { sList, pnrReferenceId } = yield* slice('booking');
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext();
-  const contacts = [buildBookingContact(passengers.contactPersonValidationForm, isCheckedMarket)];
-  const body = { passengers: passengerList, contacts };
-  const booking = yield* call(apiService.modifyBooking, key, conversationToken, body, memberToken, currency, language);
-  if (!booking.priceOverview) throw new Error('The booking comes without its price');
+  try {
+    const passengers = yield* slice('passenger');
+    const { passengerList, bookingId, isCheckedMarket, passengerValidationModel } = passengers;
+    const { sList, pnrReferenceId } = yield* slice('booking');
+    const { key, conversationToken, memberToken, currency, language } = yield* callContext();
+    const contacts = [buildBookingContact(passengers.contactPersonValidationForm, isCheckedMarket)];
+    const body = { passengers: passengerList, contacts };
+    const booking = yield* call(
+      apiService.modifyBooking,
+      key,
+      conversationToken,
+      body,
+      memberToken,
+      currency,
+      language,
+    );
+    if (!booking.priceOverview) throw new Error('The booking comes without its price');
 
-  yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
-  yield* put({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
-  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: booking.priceOverview.totalAmount[0].value });
-  yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
-  yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
-  yield* put({ type: actionTypes.SSR_SET_BOOKING_ID, payload: bookingId });
-  yield* put({ type: actionTypes.SSR_SET_PASSENGERLIST, payload: { passengerList } });
-  return buildAssistanceRequests(sList, passengerList, passengerValidationModel, booking);
+    yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
+    yield* put({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
+    yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: booking.priceOverview.totalAmount[0].value });
+    yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
+    yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
+    yield* put({ type: actionTypes.SSR_SET_BOOKING_ID, payload: bookingId });
+    yield* put({ type: actionTypes.SSR_SET_PASSENGERLIST, payload: { passengerList } });
+    return buildAssistanceRequests(sList, passengerList, passengerValidationModel, booking);
+  } catch (failure) {
+    yield* put({ type: actionTypes.PASS_POST_PASSENGER_INFO_FAIL });
+    throw failure;
+  }
 }
 
 /** A refusal holds nobody up: the traveller reads the answers, refusals first, and goes on. */
