@@ -186,6 +186,8 @@ test.each<[string, Search[]]>([
     journeyList,
     x_conversation_token,
     scrollerLoading,
+    // The strip scrolls back to its day
+    scrollerTriggered: !found.scrollerTriggered,
   });
   expect(navigation.pop).not.toHaveBeenCalled();
 });

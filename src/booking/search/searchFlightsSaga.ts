@@ -176,12 +176,14 @@ function* showAnswer(
 
 function* returnToAnsweredSearch() {
   yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: [false, false] });
-  const { answeredSearch } = yield* slice('booking');
+  const { answeredSearch, scrollerTriggered } = yield* slice('booking');
   if (!answeredSearch) return;
   const { journeyList, currency, ...dates } = answeredSearch;
   yield* put({ type: actionTypes.BK_SET_JOURNEY_LIST, payload: journeyList });
   yield* put({ type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload: dates });
   yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
+  // Else the day that was pressed would stand above the flights of another one
+  yield* put({ type: actionTypes.BK_TRIGGER_SCROLLER, payload: !scrollerTriggered });
 }
 
 /** A flight chosen on an earlier leg may be gone. Then that leg is chosen again, on its own screen. */
