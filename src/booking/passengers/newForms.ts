@@ -3,21 +3,13 @@ import type { PersonalInfo } from '../../loyalty/personalInfo';
 import { cloneObject } from '../../store/cloneObject';
 import { phoneFormatter } from '../../texts/phoneUtils';
 import { followNationality } from './identityNumber';
-import {
-  adultValidation,
-  type ContactPersonForm,
-  childValidation,
-  infantValidation,
-  type PassengerModel,
-} from './passengerModels';
-
-const templates = { ADLT: adultValidation, CHLD: childValidation, INFT: infantValidation };
+import { type ContactPersonForm, type PassengerModel, passengerTemplates } from './passengerModels';
 
 /** A form for each passenger of a new booking. With a single adult, nobody has to be asked whom an infant travels with. */
 export function emptyForms(passengers: readonly BookingPassenger[]): PassengerModel[] {
   const hasOneAdult = passengers.filter(({ passengerType }) => passengerType === 'ADLT').length === 1;
   return passengers.map(({ passengerType }) => {
-    const form = cloneObject(templates[passengerType]);
+    const form = cloneObject(passengerTemplates[passengerType]);
     if (form.parentId && hasOneAdult) form.parentId.value = 'Passenger 1';
     return form;
   });

@@ -124,6 +124,13 @@ export const infantValidation: PassengerModel = {
   ...kept,
 };
 
+/** A passenger's form before anything is filled in */
+export const passengerTemplates: Record<PassengerType, PassengerModel> = {
+  ADLT: adultValidation,
+  CHLD: childValidation,
+  INFT: infantValidation,
+};
+
 const phone = (mandatory: boolean): ValidationField => ({
   ...field('input_contact_phone_number_error', phoneNumberValidation, mandatory),
   countryCode: settings.home.dialCode,

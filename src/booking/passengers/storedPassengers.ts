@@ -6,7 +6,7 @@ import { cloneObject } from '../../store/cloneObject';
 import { readDate } from '../../ui/dateUtils';
 import { followNationality } from './identityNumber';
 import { judgePassenger } from './judgePassenger';
-import { adultValidation, childValidation, type PassengerModel } from './passengerModels';
+import { type PassengerModel, passengerTemplates } from './passengerModels';
 import type { PassengerState } from './passengerSlice';
 
 /** A passenger kept on the phone for later bookings */
@@ -164,7 +164,7 @@ export function fillFromStored(before: Forms, index: number, storedIndex: number
 
 /** An empty form of that age, which shows what has to be filled in */
 const emptyForm = ({ passengerType }: StoredPassenger): PassengerModel =>
-  judgePassenger(passengerType === 'ADLT' ? adultValidation : childValidation);
+  judgePassenger(passengerTemplates[passengerType]);
 
 /**
  * The forms and the list's marks once a stored passenger is removed: forms that hold it are emptied, links to those
