@@ -15,16 +15,7 @@ test.describe('on a small French phone', () => {
   test.use({ locale: 'fr-FR', viewport: { width: 360, height: 640 } });
 
   test('a guest books a flight one way', async ({ page, airline }) => {
-    await page.goto('/');
-    await button(page, 'Langue').click();
-    await page.getByRole('radio', { name: 'FRENCH' }).click();
-    await button(page, 'Devise').click();
-    await page.getByRole('radio', { name: 'EUR' }).click();
-    await button(page, 'Aéroport habituel').click();
-    await page.getByRole('button', { name: /^Tunis/ }).click();
-    await button(page, 'CONTINUER').click();
-    await button(page, 'PLUS TARD').click();
-
+    await openHome(page, 'fr', 'EUR');
     await button(page, 'RÉSERVER UN VOL').click();
     await expect(button(page, 'DÉPART DE TUNIS - TUN')).toBeVisible();
     await page.getByRole('radio', { name: 'ALLER SIMPLE' }).click();
