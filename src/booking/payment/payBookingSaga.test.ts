@@ -1,12 +1,10 @@
 import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
-import { apiService } from '../../gateway/apiService';
 import { setClock } from '../../platform/clock';
-import { settings } from '../../platform/settings';
-import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { bkCancelReservation, bkSetConversationToken } from '../search/bookingActions';
+import { openHeldBooking } from '../summary/testBooking';
 import { payRetrievePNR } from './paymentActions';
 
 const airline = await startSandbox();
@@ -19,22 +17,11 @@ beforeEach(() => {
 
 type Outcome = Parameters<typeof airline.pay>[0];
 
-/** Two people with a booking that waits for its payment, before its summary */
+/** The summary of a booking that waits for its payment */
 async function openSummary() {
-  const held = { bookingId: 'ABC123', surname: 'Doe', recalculate: false };
-  const { data, conversationToken = '' } = await apiService.getBookingByPnrAndSurname(settings.keys.gatewayIos, held);
-  const { bookingId, passengers } = data;
-  const segmentList = data.flights.flatMap(({ segments }) => segments);
-  airline.clearLog();
-
-  const store = testStore();
+  const { store } = await openHeldBooking();
   const state = store.getState;
-  store.dispatch({ type: 'PAY_SWITCH_CURRENCY', payload: 'EUR' });
-  store.dispatch({ type: 'BK_SET_CONVERSATION_TOKEN', payload: conversationToken });
-  store.dispatch({ type: 'PASS_SET_PASSENGER_INIT', payload: { bookingId, passengers, adultArray: passengers } });
-  store.dispatch({ type: 'SSR_SET_BOOKING_ID', payload: bookingId });
-  store.dispatch({ type: 'SSR_SET_PASSENGERLIST', payload: { passengerList: passengers } });
-  store.dispatch({ type: 'SSR_SET_SEGMENTLIST', payload: { segmentList, x_conversation_token: conversationToken } });
+  airline.clearLog();
 
   /** The booking flow's screens, with the summary on top */
   const screens = ['PassengerInformation', 'FlightSummarySSR'];

@@ -1,10 +1,8 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
-import { apiService } from '../../gateway/apiService';
 import { setClock } from '../../platform/clock';
-import { settings } from '../../platform/settings';
-import { testStore } from '../../store/testStore';
 import { summaryReCalculate } from './summaryActions';
+import { openHeldBooking } from './testBooking';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -14,18 +12,8 @@ beforeEach(() => {
 });
 
 test('each showing reads the booking again; when that fails, the last one stays, but not its price', async () => {
-  const held = { bookingId: 'ABC123', surname: 'Doe', recalculate: false };
-  const { data, conversationToken = '' } = await apiService.getBookingByPnrAndSurname(settings.keys.gatewayIos, held);
-  const { bookingId, passengers } = data;
-  const segmentList = data.flights.flatMap(({ segments }) => segments);
-  const store = testStore();
+  const { store, bookingId, passengers, segmentList } = await openHeldBooking();
   const { getState: state, dispatch } = store;
-  dispatch({ type: 'PAY_SWITCH_CURRENCY', payload: 'EUR' });
-  dispatch({ type: 'BK_SET_CONVERSATION_TOKEN', payload: conversationToken });
-  dispatch({ type: 'PASS_SET_PASSENGER_INIT', payload: { bookingId, passengers, adultArray: passengers } });
-  dispatch({ type: 'SSR_SET_BOOKING_ID', payload: bookingId });
-  dispatch({ type: 'SSR_SET_PASSENGERLIST', payload: { passengerList: passengers } });
-  dispatch({ type: 'SSR_SET_SEGMENTLIST', payload: { segmentList, x_conversation_token: conversationToken } });
   const settled = () => vi.waitFor(() => expect(state().initial.loading).toBe(false));
   const services = () => state().summary.passengerInfo.map(({ flights }) => flights.map(({ newSsr }) => newSsr));
 
