@@ -1,14 +1,15 @@
 import { expect, test } from 'vitest';
-import type { BookingPassenger, PassengerType } from '../../gateway/bookingRecord';
+import type { PassengerType } from '../../gateway/bookingRecord';
 import { cloneObject } from '../../store/cloneObject';
 import { emptyForms } from '../passengers/newForms';
 import { contactPersonValidationForm, type PassengerModel } from '../passengers/passengerModels';
+import { passengersOf } from '../passengers/testPassengers';
 import { buildBookingContact, buildBookingPassengers } from './buildBookingPassengers';
 
 type Answers = Partial<Record<keyof PassengerModel, string>>;
 
 function fill(types: PassengerType[], answers: Answers[]) {
-  const passengers: BookingPassenger[] = types.map((passengerType, index) => ({ id: `${index + 1}`, passengerType }));
+  const passengers = passengersOf(...types);
   const forms = emptyForms(passengers);
   for (const [index, answer] of answers.entries()) {
     for (const [name, value] of Object.entries(answer)) Object.assign(forms[index], { [name]: { value } });

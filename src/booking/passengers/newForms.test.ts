@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { BookingPassenger } from '../../gateway/bookingRecord';
 import { personalInfoValidationModel as profile } from '../../loyalty/personalInfo';
-import { emptyForms, withMember } from './newForms';
+import { withMember } from './newForms';
 import { contactPersonValidationForm } from './passengerModels';
+import { formsOf } from './testPassengers';
 
 const member = {
   ...profile,
@@ -15,10 +15,9 @@ const member = {
   email: { ...profile.email, value: 'jane@doe.fr' },
   phoneNumber: { ...profile.phoneNumber, value: '6 12 34 56 78', countryCode: '33', countryShortcode: 'fr' },
 };
-const couple: BookingPassenger[] = ['1', '2'].map((id) => ({ id, passengerType: 'ADLT' }));
 
 test('a member flies first and is reached as their profile says; the others’ forms stay empty', () => {
-  const empty = { forms: emptyForms(couple), contact: contactPersonValidationForm };
+  const empty = { forms: formsOf('ADLT', 'ADLT'), contact: contactPersonValidationForm };
   const { forms, contact } = withMember(empty, member);
   expect(forms[0]).toMatchObject({
     gender: { value: 'F' },

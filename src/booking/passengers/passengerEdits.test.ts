@@ -1,13 +1,9 @@
 import { expect, test } from 'vitest';
-import type { PassengerType } from '../../gateway/bookingRecord';
 import { isPassengerComplete, judgePassenger } from './judgePassenger';
-import { emptyForms } from './newForms';
 import { answerPassengerEdit, type PassengerEdit } from './passengerEdits';
 import type { PassengerModel } from './passengerModels';
 import type { StoredPassenger } from './storedPassengers';
-
-const formsOf = (...types: PassengerType[]): PassengerModel[] =>
-  emptyForms(types.map((passengerType, index) => ({ id: String(index + 1), passengerType })));
+import { formsOf } from './testPassengers';
 
 const edit = (forms: PassengerModel[], index: number, ...edits: PassengerEdit[]): PassengerModel[] =>
   edits.reduce((before, next) => answerPassengerEdit({ forms: before, stored: [] }, index, next).forms, forms);

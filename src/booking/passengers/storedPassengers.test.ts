@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
-import type { PassengerType } from '../../gateway/bookingRecord';
 import { setClock } from '../../platform/clock';
 import { isPassengerComplete } from './judgePassenger';
-import { emptyForms } from './newForms';
 import type { PassengerModel } from './passengerModels';
 import {
   customFormat,
@@ -13,6 +11,7 @@ import {
   updateTemporarilyStoredPassengers,
   withTickedPassengers,
 } from './storedPassengers';
+import { formsOf } from './testPassengers';
 
 const anna: StoredPassenger = {
   givenName: 'ANNA',
@@ -26,9 +25,6 @@ const anna: StoredPassenger = {
 };
 const bea: StoredPassenger = { ...anna, givenName: 'BEA' };
 const carl: StoredPassenger = { ...anna, givenName: 'CARL', gender: 'M' };
-
-const formsOf = (...types: PassengerType[]): PassengerModel[] =>
-  emptyForms(types.map((passengerType, index) => ({ id: String(index + 1), passengerType })));
 
 /** The forms of adults, filled in the list's order */
 const filledBy = (...stored: StoredPassenger[]) =>

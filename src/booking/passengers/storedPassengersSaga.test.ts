@@ -2,9 +2,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { emptyDevice } from '../../platform/emptyDevice';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
-import { emptyForms } from './newForms';
 import { passOnStoredPassPressed, passRemoveStoredPassenger } from './passengerActions';
 import { devicePassengers, type StoredPassenger } from './storedPassengers';
+import { formsOf } from './testPassengers';
 
 beforeEach(emptyDevice);
 
@@ -24,7 +24,7 @@ const [anna, bea, carla] = ['ANNA', 'BEA', 'CARLA'].map(adult);
 async function openForms(...stored: StoredPassenger[]) {
   await devicePassengers.write(stored);
   const store = testStore();
-  const forms = emptyForms(['1', '2'].map((id) => ({ id, passengerType: 'ADLT' })));
+  const forms = formsOf('ADLT', 'ADLT');
   const marks = forms.map((_, index) => ({ index, error: false }));
   store.dispatch({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
   store.dispatch({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: marks });
