@@ -4,6 +4,7 @@ import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { customColors, decideTitle, flexHelper } from '../../ui/styleUtils';
+import { totalText } from '../../ui/totalText';
 import { addUp } from '../prices/money';
 import type { JourneyPackage } from './journeyList';
 
@@ -41,7 +42,7 @@ export function BundleListRow({ item, index, departureFareValue, isOpen }: Props
         )}
       </View>
       <CustomText
-        label={addUp(departureFareValue, value).toFixed(1)}
+        label={totalText(addUp(departureFareValue, value))}
         fontSize={16}
         fontWeight="bold"
         style={styles.price}

@@ -66,7 +66,7 @@ const buttons = () =>
 
 test('every bundle shows what the flight costs with it, and the second one what it holds', () => {
   openBundles([light, comfort, { id: 'PROMO COMFORT PLUS SHORT', value: 40.26 }, { id: 'NEW', value: 0.5 }]);
-  const rows = ['Light120.0 EUR', 'ComfortPOPULAR135.0 EUR', 'Comfort Plus160.3 EUR', '120.5 EUR'];
+  const rows = ['Light120.0 EUR', 'ComfortPOPULAR135.0 EUR', 'Comfort Plus160.26 EUR', '120.5 EUR'];
   expect(buttons()).toEqual(rows);
   pass(200);
   expect(buttons()).toEqual([...rows.slice(0, 2), 'SELECT', ...rows.slice(2)]);

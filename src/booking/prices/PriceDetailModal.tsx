@@ -4,6 +4,7 @@ import { translate } from '../../texts/localization';
 import { sizes } from '../../ui/normalizeSize';
 import { BottomSheet } from '../../ui/overlays/BottomSheet';
 import { customColors } from '../../ui/styleUtils';
+import { totalText } from '../../ui/totalText';
 import { DetailedPriceDisplay } from './DetailedPriceDisplay';
 import { PriceLine } from './PriceLine';
 import { SimplePriceDisplay } from './SimplePriceDisplay';
@@ -49,7 +50,7 @@ function PriceDetails() {
           <PriceLine
             kind="total"
             label={translate('price_detail_modal_total')}
-            amount={totalAmount.toFixed(1)}
+            amount={totalText(totalAmount)}
             currency={currency}
           />
         </View>

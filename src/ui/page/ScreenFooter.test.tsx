@@ -10,7 +10,7 @@ import { ScreenFooter } from './ScreenFooter';
 
 const nothing = () => {};
 
-test('shows the total with one decimal, and opens the price details once there is something to pay', () => {
+test('shows the total as it will be charged, and opens the price details once there is something to pay', () => {
   const store = legacy_createStore(rootReducer);
   mountForTest(
     <Provider store={store}>
@@ -27,7 +27,7 @@ test('shows the total with one decimal, and opens the price details once there i
   press('TOTAL99.0 TND');
   expect(isOpen()).toBe(true);
   set(actionTypes.PAY_SET_TOTAL_AMOUNT, 125.25);
-  expect(document.body.textContent).toContain('125.3 TND');
+  expect(document.body.textContent).toContain('125.25 TND');
 });
 
 test('a disabled button takes no press, and the terms have a box of their own', () => {

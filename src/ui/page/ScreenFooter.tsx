@@ -10,6 +10,7 @@ import { normalizeSize, sizes } from '../normalizeSize';
 import { Picture } from '../pictures/Picture';
 import { redrawOnChange } from '../redrawOnChange';
 import { customColors, customShadowStyle, flexHelper, isAndroid } from '../styleUtils';
+import { totalText } from '../totalText';
 
 type MainButtonProps = {
   label: string;
@@ -82,8 +83,7 @@ function PriceBox() {
           fontWeight="light"
           style={flexHelper.darkGreyText}
         />
-        {/* `toFixed` rounds a half up */}
-        <CustomText label={totalAmount?.toFixed(1)} fontSize={17} fontWeight="bold" style={styles.price}>
+        <CustomText label={totalText(totalAmount)} fontSize={17} fontWeight="bold" style={styles.price}>
           <CustomText label={` ${selectedCurrency}`} fontSize={9} fontWeight="bold" style={styles.price} />
         </CustomText>
       </View>
