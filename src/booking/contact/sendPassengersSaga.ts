@@ -115,6 +115,11 @@ function* requestAssistance(requests: AssistanceRequest[]) {
   if (!error) yield* put({ type: actionTypes.PASS_SHOW_DISABLED_MODAL, payload: true });
 }
 
+export function* continueAfterAssistance({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
+  yield* put({ type: actionTypes.PASS_SHOW_DISABLED_MODAL, payload: false });
+  yield* put({ type: actionTypes.INITIALIZE_SSR, payload: { navigation } });
+}
+
 /** Hands the booking over to the additional services, which begin afresh. */
 export const initializeServices = contained(function* ({ payload }: { payload: { navigation: Navigation } }) {
   yield* put({ type: actionTypes.RESET_SSR_PROPS });
@@ -130,11 +135,6 @@ export const initializeServices = contained(function* ({ payload }: { payload: {
     payload: { navigation, actionType: appConstants.BOOKING_ACTION },
   });
 });
-
-export function* continueAfterAssistance({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
-  yield* put({ type: actionTypes.PASS_SHOW_DISABLED_MODAL, payload: false });
-  yield* put({ type: actionTypes.INITIALIZE_SSR, payload: { navigation } });
-}
 
 /** Asks for the free services, whose answer nobody waits for. */
 export const getFreeServices = contained(function* () {

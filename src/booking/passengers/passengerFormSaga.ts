@@ -7,8 +7,8 @@ import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
-import { answerContactEdit, type ContactEdit } from '../contact/contactEdits';
-import { contactFromPassenger } from '../contact/contactFromPassenger';
+import type { ContactEdit } from '../contact/contactEdits';
+import { changeContact } from '../contact/contactFormSaga';
 import { setEntry } from '../search/setEntry';
 import { isPassengerComplete, judgePassenger, markPassengers } from './judgePassenger';
 import { answerPassengerEdit, type PassengerEdit } from './passengerEdits';
@@ -17,43 +17,15 @@ import { updateTemporarilyStoredPassengers } from './storedPassengers';
 type Edit = (PassengerEdit & { form: 'passenger'; index: number }) | (ContactEdit & { form: 'contact' });
 
 export function* changeField({ payload: edit }: { payload: Edit }) {
-  const { passengerValidationModel, storedPassengerData, contactPersonValidationForm } = yield* slice('passenger');
   if (edit.form === 'contact') {
-    const contact = answerContactEdit(contactPersonValidationForm, edit);
-    if (!equal(contact, contactPersonValidationForm))
-      yield* put({ type: actionTypes.PASS_SET_CONTACT_VALIDATION_MODEL, payload: contact });
+    yield* changeContact(edit);
     return;
   }
+  const { passengerValidationModel, storedPassengerData } = yield* slice('passenger');
   const before = { forms: passengerValidationModel, stored: storedPassengerData };
   const { forms, stored } = answerPassengerEdit(before, edit.index, edit);
   if (!equal(stored, before.stored)) yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: stored });
   if (!equal(forms, before.forms)) yield* put({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
-}
-
-/** `value` is the place in the booking of somebody just chosen; without one, the choice made before stays. */
-export function* chooseContactPerson({ payload: { value } }: { payload: { value?: number } }) {
-  const { isPassengerContact, passengerList, contactPersonValidationForm } = yield* slice('passenger');
-  const { loggedIn, personalInfoValidationModel: member } = yield* slice('loyalty');
-  const chosen = value !== undefined && value >= 0 ? value : isPassengerContact;
-  const contact = contactFromPassenger(contactPersonValidationForm, {
-    passenger: passengerList[Math.max(chosen, 0)],
-    isNew: value !== undefined,
-    profile: loggedIn && chosen === 0 ? member : undefined,
-    member: loggedIn ? member : undefined,
-  });
-  yield* put({ type: actionTypes.PASS_IS_PASS_CONTACT_PERSON, payload: chosen });
-  yield* put({ type: actionTypes.PASS_SET_CONTACT_VALIDATION_MODEL, payload: contact });
-}
-
-export function* openPassenger({ payload }: { payload: { index: number; navigation: Navigation } }) {
-  yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: payload.index });
-  payload.navigation.navigate(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') });
-}
-
-/** A form has closed: the one beneath it counts again. */
-export function* stepBack() {
-  const { screenIndex } = yield* slice('passenger');
-  yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: Math.max(screenIndex - 1, 0) });
 }
 
 /** Goes on to the next passenger, or to the list of all, once the form on the screen is complete. */
@@ -72,7 +44,7 @@ export function* confirmPassenger({ payload: { nav } }: { payload: { nav: Naviga
   yield* delay(600);
 }
 
-/** The phone's places are counted before the booking is sent, and only then filled. */
+/** Whoever is to be kept on the phone takes a place there by now, though they're written once the booking is sent. */
 function* countStoredPassenger(index: number) {
   const { currentStoredPassengers, passengerValidationModel, passengerList, storedPassengerData } =
     yield* slice('passenger');
@@ -98,6 +70,12 @@ function* showAllPassengers(navigation: Navigation) {
   navigation.dispatch(CommonActions.reset({ index: 0, routes }));
 }
 
+/** From the list, to be put right */
+export function* openPassenger({ payload }: { payload: { index: number; navigation: Navigation } }) {
+  yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: payload.index });
+  payload.navigation.navigate(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') });
+}
+
 /** Back to the list, which marks the passenger if something is still missing. */
 export function* leavePassenger({ payload: { nav } }: { payload: { nav: Navigation } }) {
   // Pressed twice, it would leave the booking, too
@@ -110,4 +88,10 @@ export function* leavePassenger({ payload: { nav } }: { payload: { nav: Navigati
 function* markForms() {
   const { passengerValidationModel } = yield* slice('passenger');
   yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: markPassengers(passengerValidationModel) });
+}
+
+/** A form has closed: the one beneath it counts again. */
+export function* stepBack() {
+  const { screenIndex } = yield* slice('passenger');
+  yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: Math.max(screenIndex - 1, 0) });
 }

@@ -1,5 +1,6 @@
 import { actionTypes } from '../../store/actionTypes';
 import { first, newest } from '../../store/watch';
+import { chooseContactPerson } from '../contact/contactFormSaga';
 import {
   checkPassengers,
   continueAfterAssistance,
@@ -7,14 +8,7 @@ import {
   initializeServices,
   sendPassengers,
 } from '../contact/sendPassengersSaga';
-import {
-  changeField,
-  chooseContactPerson,
-  confirmPassenger,
-  leavePassenger,
-  openPassenger,
-  stepBack,
-} from './passengerFormSaga';
+import { changeField, confirmPassenger, leavePassenger, openPassenger, stepBack } from './passengerFormSaga';
 import { chooseStoredPassenger, removeStoredPassenger, storePassengers } from './storedPassengersSaga';
 
 export function* passValueChangedWatcher() {
