@@ -3,6 +3,7 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
+import { leading, useDebounced } from '../../ui/debounce';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors } from '../../ui/styleUtils';
 import type { CalendarDayCell } from './calendarMonthUtils';
@@ -42,13 +43,13 @@ export const CalendarDay = (props: Props) => (props.item.isVisible ? <OpenDay {.
 
 const OpenDay = redrawOnChange(function OpenDay({ item, onPress, theme, renderDayContent }: Props) {
   const { date, isToday, isActive, isStartDate, isEndDate } = item;
+  // A double press is one: the second would make it the day of the return, too
+  const press = useDebounced(leading, () => requestAnimationFrame(() => onPress(date)), 400);
   return (
     <Button
       accessibilityLabel={dayjs(date).format('dddd D MMMM YYYY')}
       aria-selected={isActive}
-      onPress={() => {
-        requestAnimationFrame(() => onPress(date));
-      }}
+      onPress={press}
       style={[
         styles.day,
         theme.dayContainerStyle,

@@ -78,6 +78,8 @@ test('two taps and DONE put both days into the form', () => {
   expect(document.body.textContent).toContain('Return date-');
 
   tap('Saturday 3 May 2025');
+  // By a thumb in a hurry
+  tap('Saturday 3 May 2025');
   expect(document.body.textContent).toContain('Departure date03.05.2025Return date-');
   tap('Wednesday 7 May 2025');
   expect(document.body.textContent).toContain('Return date07.05.2025');
@@ -86,6 +88,18 @@ test('two taps and DONE put both days into the form', () => {
   tap('DONE');
   expect(navigation.getCurrentRoute()?.name).toBe('Form');
   expect(buttons()).toEqual(['DEPARTURE03.05.2025', 'RETURN07.05.2025']);
+});
+
+test('the day of the departure, pressed again, is that of the return', () => {
+  const { store } = openForm('ROUND_TRIP');
+  tap('DEPARTURESELECT');
+  tap('Saturday 3 May 2025');
+  pass(500);
+  tap('Saturday 3 May 2025');
+  expect(store.getState().booking).toMatchObject({
+    departureDateList: ['2025-05-03'],
+    returnDateList: ['2025-05-03'],
+  });
 });
 
 test('a day that has passed since it was chosen begins no new range', () => {
