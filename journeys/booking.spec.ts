@@ -63,9 +63,8 @@ test('a family books a round trip with bundles, in a hurry and with a bad networ
   await page.getByRole('button', { name: /^22:55 PARIS/ }).dblclick();
   await button(page, 'SELECT').dblclick();
   await expect(title(page, 'FLIGHT REVIEW')).toBeVisible();
-  await expect(button(page, 'TOTAL 3484.7 TND')).toBeVisible();
+  await expect(button(page, 'TOTAL 3484.66 TND')).toBeVisible();
   await button(page, 'CONTINUE').dblclick();
   await expect(title(page, 'PASSENGER')).toBeVisible();
-  // The footer rounds
   expect(booked(airline)).toEqual(['QV401-20300508 QV406-20300512 3484.66 TND']);
 });
