@@ -146,27 +146,33 @@ test.each<[string, TripType]>([
   expect(stack()).toBe('Search');
 });
 
-test('who selects a bundle of a flight that has gone meanwhile chooses another flight', async () => {
-  const { store, booking, stack, pressFlight, pressSecondBundle, goBack, atRest } = await findFlights();
+test('a day that was pressed right after a flight wins', async () => {
+  const { store, stack, pressFlight, pressSecondBundle, opened, atRest } = await findFlights();
+  const pressDay = (date: string, index: number) =>
+    store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'update', date, index } });
+  pressFlight();
+  pressDay('2025-05-04', 3);
+  pressSecondBundle();
+  expect(stack()).toBe('Search Select');
+  expect(store.getState().initial.mainInfoModalText).toBe(enTranslations.select_flight_gone);
+  await vi.waitFor(() => expect(store.getState().booking.scrollerLoading).toEqual([false, false]));
+
   pressFlight();
   pressSecondBundle();
   await vi.waitFor(() => expect(stack()).toBe('Search Select Select'));
+  // On the leg before, which is just being covered
+  pressDay('2025-05-02', 1);
+  expect(store.getState().booking.scrollerLoading).toEqual([false, false]);
   await atRest();
-  airline.next({
-    call: 'getAvailability',
-    delay: 200,
-    patch: { 0: { dates: { 2: { journeys: [] } } } },
-  });
-  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'update', date: '2025-05-09', index: 6 } });
-  goBack();
+  airline.next({ call: 'getAvailabilityExtraCharges', delay: 100 });
   pressFlight();
-  expect(stack()).toBe('Search Select Bundle');
-  await vi.waitFor(() => expect(booking().flightSelectionIndexList).toEqual([-1, -1]));
-
-  pressSecondBundle();
-  await wait(600);
-  expect(stack()).toBe('Search Select');
-  expect(store.getState().initial.mainInfoModalText).toBe(enTranslations.select_flight_gone);
+  await vi.waitFor(() => expect(askedCharges()).toHaveLength(1));
+  pressDay('2025-05-08', 4);
+  await wait(300);
+  expect(stack()).toBe('Search Select Select');
+  await atRest();
+  pressFlight();
+  await opened('PreInformationScreen');
 });
 
 test('the way back is chosen anew after another way out, and its leaving ends with the booking', async () => {

@@ -66,7 +66,7 @@ export function* selectBundle({ payload: { index, navigation } }: BundleChosen) 
   const { screenIndex: leg, ...booking } = yield* slice('booking');
   yield* put({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: setEntry(booking.bundleIndexList, leg, index) });
   navigation.pop();
-  // A search from the way back may have gone on under the bundles, and not have found their flight again
+  // Another day was pressed while the bundles were opening
   if (!chosenFare(booking, leg)) {
     yield* tellLostFlight();
     return;
@@ -171,9 +171,10 @@ function* showChoice(navigation: FlowNavigation, closing = 0) {
   yield* openPreInfoScreen(navigation);
 }
 
-/** Who leaves the flights meanwhile isn't led on any more. */
+/** Who leaves the flights meanwhile, or has pressed another day right after a flight, isn't led on any more. */
 function* behindLoader(step: () => Generator) {
-  yield* race([call(underLoader, step), take(actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN)]);
+  const { BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH } = actionTypes;
+  yield* race([call(underLoader, step), take([BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH])]);
 }
 
 /** The step hides the loader once the next screen stands. One that's broken off can't. */

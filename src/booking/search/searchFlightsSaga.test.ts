@@ -7,6 +7,7 @@ import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { chosenFare } from '../flights/chosenFlight';
+import { bkHandleBackPressForSelectScreen } from './bookingActions';
 import type { searchFlights } from './searchFlightsSaga';
 
 const airline = await startSandbox();
@@ -114,6 +115,10 @@ test('a day that has passed since it was chosen is searched as today', async () 
   const today = '2025-05-08';
   expect([shown(0)[0], shown(1)[0]]).toEqual([today, today]);
   expect(requests()[0].body).toMatchObject({ flightRequestList: [{ date: '08.05.2025' }, { date: '08.05.2025' }] });
+
+  airline.clock({ now: '2025-05-10T00:10' });
+  await searched({ type: 'update', date: '2025-05-09', index: 1 });
+  expect(shown(0)[0]).toBe('2025-05-10');
 });
 
 test('of two days pressed in a row, only the second one’s flights stay', async () => {
@@ -222,6 +227,27 @@ test('another day for the way back keeps the flight out, at its new reference', 
   expect(navigation.pop).toHaveBeenCalledOnce();
   expect(booking().flightSelectionIndexList).toEqual([0, -1]);
   expect(chosenFare(booking(), 0)?.referenceId).toBe('OUT-1');
+});
+
+test('who leaves the way back while another day is searched finds the flights out as they were', async () => {
+  const { store, searched, search, choose, goToWayBack, booking } = fillForm();
+  await searched({ type: 'create' });
+  choose(0);
+  goToWayBack();
+  const { departureDateList, returnDateList, journeyList, x_conversation_token, fareIndexList } = booking();
+  airline.next({ call: 'getAvailability', delay: 50 });
+  search({ type: 'update', date: '2025-05-09', index: 6 });
+  store.dispatch(bkHandleBackPressForSelectScreen());
+  await new Promise((passed) => setTimeout(passed, 150));
+  expect(booking()).toMatchObject({
+    screenIndex: 0,
+    scrollerLoading: [false, false],
+    departureDateList,
+    returnDateList,
+    journeyList,
+    x_conversation_token,
+    fareIndexList,
+  });
 });
 
 test('where the flight out is gone, it has to be chosen again', async () => {

@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { call } from 'typed-redux-saga';
+import { call, race, take } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { type Navigation, navigationRef } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
@@ -78,19 +78,28 @@ function* searchAround() {
   return isAnswered;
 }
 
-/** Another day of the strip, or another currency, while the flights stay open */
+/** Another day of the strip, or another currency, while the flights stay open. Who leaves them waits no longer. */
 function* searchAgain({ date, index, currency }: FlightSearch) {
+  const { screenIndex: leg, journeyList } = yield* slice('booking');
+  // A day of the leg before, pressed while this leg's flights were opening
+  if (date && journeyList[leg].journeys[index ?? -1]?.date !== date) return;
   yield* resetAvailProps();
-  const { screenIndex: leg } = yield* slice('booking');
   yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
   yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: setEntry([false, false], leg, true) });
   if (currency) yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
-  if (date && typeof index === 'number') yield* focusDay(date, index);
-  if (yield* fillStrips((yield* slice('booking')).journeyList)) yield* returnToLostFlight();
+  if (date) yield* focusDay(date);
+  const asked = yield* slice('booking');
+  const { isAnswered, isLeft } = yield* race({
+    isAnswered: call(fillStrips, asked.journeyList),
+    isLeft: take(actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN),
+  });
+  if (isAnswered) yield* returnToLostFlight();
+  // The flights of the leg before are shown as they were found. The form keeps the wish.
+  if (isLeft && leg > 0 && isAwaited(asked, yield* slice('booking'))) yield* returnToAnsweredSearch();
 }
 
 /** Starts from what was answered last: a day that was pressed in between leaves no trace. */
-function* focusDay(date: string, index: number) {
+function* focusDay(date: string) {
   const { tripType, selectionType, screenIndex: leg, answeredSearch, ...shown } = yield* slice('booking');
   const { journeyList, ...dates } = answeredSearch ?? shown;
   const isWayBack = tripType === 'ROUND_TRIP' && selectionType === 'arr';
@@ -98,7 +107,9 @@ function* focusDay(date: string, index: number) {
     departureDateList: isWayBack ? dates.departureDateList : setEntry(dates.departureDateList, leg, date),
     returnDateList: isWayBack ? setEntry(dates.returnDateList, 0, date) : dates.returnDateList,
   });
-  const payload = updateJourneyList(departureDateList, returnDateList, tripType, journeyList, leg, index, RANGE);
+  const searched = isWayBack ? returnDateList[0] : departureDateList[leg];
+  const day = journeyList[leg].journeys.findIndex((each) => each.date === searched);
+  const payload = updateJourneyList(departureDateList, returnDateList, tripType, journeyList, leg, day, RANGE);
   yield* put({ type: actionTypes.BK_SET_JOURNEY_LIST, payload });
 }
 
