@@ -8,6 +8,7 @@ import { Button } from '../Button';
 import { CustomText } from '../CustomText';
 import { trailing, useDebounced } from '../debounce';
 import { normalizeSize } from '../normalizeSize';
+import { BackPressWrapper } from '../page/BackPressWrapper';
 import { HeaderBar } from '../page/HeaderBar';
 import { customColors, flexHelper, SCREEN_HEIGHT } from '../styleUtils';
 import { useOnePick } from '../useOnePick';
@@ -46,28 +47,31 @@ export function CountryPickerScreen({ navigation, route }: Props) {
     onPressItem(country);
   });
 
+  const back = () => navigation.goBack();
   return (
-    <View style={[flexHelper.flex, { backgroundColor: customColors.mainBackground }]}>
-      <HeaderBar title={translate('header_country_picker')} onLeftButtonPressed={() => navigation.goBack()} />
-      <SearchInput
-        icon="ic_search_icon"
-        placeholderText={translate('country_picker_search_placeholder')}
-        maxLength={50}
-        onValueChanged={search}
-      />
-      <FlatList
-        ref={list}
-        data={countries}
-        keyExtractor={({ iso3 }) => iso3}
-        renderItem={({ item }) => <CountryRow country={item} withDialCode={Boolean(CountryCode)} onPick={pick} />}
-        getItemLayout={(_, index) => ({ length: rowHeight, offset: normalizeSize(12) + rowHeight * index, index })}
-        initialNumToRender={14}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ padding: normalizeSize(12), paddingBottom: 0 }}
-      />
-    </View>
+    <BackPressWrapper onBack={back}>
+      <View style={[flexHelper.flex, { backgroundColor: customColors.mainBackground }]}>
+        <HeaderBar title={translate('header_country_picker')} onLeftButtonPressed={back} />
+        <SearchInput
+          icon="ic_search_icon"
+          placeholderText={translate('country_picker_search_placeholder')}
+          maxLength={50}
+          onValueChanged={search}
+        />
+        <FlatList
+          ref={list}
+          data={countries}
+          keyExtractor={({ iso3 }) => iso3}
+          renderItem={({ item }) => <CountryRow country={item} withDialCode={Boolean(CountryCode)} onPick={pick} />}
+          getItemLayout={(_, index) => ({ length: rowHeight, offset: normalizeSize(12) + rowHeight * index, index })}
+          initialNumToRender={14}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ padding: normalizeSize(12), paddingBottom: 0 }}
+        />
+      </View>
+    </BackPressWrapper>
   );
 }
 
