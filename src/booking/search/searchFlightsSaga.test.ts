@@ -250,18 +250,22 @@ test('who leaves the way back while another day is searched finds the flights ou
   });
 });
 
-test('where the flight out is gone, it has to be chosen again', async () => {
+test.each([
+  ['SelectFlightScreen', 1],
+  ['CalendarViewScreen', 2],
+])('where the flight out is gone, it has to be chosen again: from %s', async (name, count) => {
   const { store, searched, choose, goToWayBack, booking } = fillForm();
   await searched({ type: 'create' });
   choose(0);
   goToWayBack();
   vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: name, name });
   const dispatch = vi.spyOn(navigationRef, 'dispatch').mockReturnValue();
   airline.next({ call: 'getAvailability', patch: { 0: { dates: { 2: { journeys: [] } } } } });
   await searched({ type: 'update', date: '2025-05-09', index: 6 });
 
   expect(booking().flightSelectionIndexList).toEqual([-1, -1]);
-  expect(dispatch.mock.calls).toEqual([[{ type: 'POP', payload: { count: 1 } }]]);
+  expect(dispatch.mock.calls).toEqual([[{ type: 'POP', payload: { count } }]]);
   expect(store.getState().initial.mainInfoModalText).toBe(enTranslations.select_flight_gone);
 });
 

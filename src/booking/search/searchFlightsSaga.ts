@@ -202,7 +202,11 @@ function* returnToLostFlight() {
   const { flightSelectionIndexList, screenIndex } = yield* slice('booking');
   const lost = flightSelectionIndexList.slice(0, screenIndex).indexOf(-1);
   if (lost === -1) return;
-  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.pop(screenIndex - lost));
+  if (navigationRef.isReady()) {
+    // It may have opened over the flights meanwhile
+    const isUnderCalendar = navigationRef.getCurrentRoute()?.name === screenRoutes.CALENDAR_VIEW_SCREEN;
+    navigationRef.dispatch(StackActions.pop(screenIndex - lost + Number(isUnderCalendar)));
+  }
   yield* tellLostFlight();
 }
 
