@@ -10,7 +10,7 @@ import { testStore } from '../../store/testStore';
 import { useActions, useSlices } from '../../store/useStore';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
 import type { TripType } from '../search/bookingSlice';
-import { DatePickerField } from './DatePickerField';
+import { DatePicker } from './DatePicker';
 import { DatePickerScreen } from './DatePickerScreen';
 import type { DatePickerParams } from './datePickerUtils';
 
@@ -24,7 +24,7 @@ function Form({ navigation }: { navigation: Navigation }) {
   const { departureDateList, returnDateList, tripType } = useSlices(({ booking }) => booking);
   const { datePickerHandler } = useActions();
   return (
-    <DatePickerField
+    <DatePicker
       index={0}
       depDate={departureDateList}
       arrDate={returnDateList}

@@ -4,11 +4,11 @@ import { translate } from '../../texts/localization';
 import { Sample } from '../../ui/gallery/Sample';
 import { sizes } from '../../ui/normalizeSize';
 import type { JourneyList } from '../flights/journeyList';
-import { DatePickerField } from './DatePickerField';
+import { DatePicker } from './DatePicker';
 import { ScrollableDateList } from './ScrollableDateList';
 
 const nothing = () => {};
-const field: ComponentProps<typeof DatePickerField> = {
+const field: ComponentProps<typeof DatePicker> = {
   index: 0,
   depDate: ['2027-04-03'],
   arrDate: [''],
@@ -46,10 +46,10 @@ const Strip = (props: Partial<ComponentProps<typeof ScrollableDateList>>) => (
 /** The dates of a form, and the days above its flights */
 export const DatesPage = () => (
   <>
-    <Sample name="DatePickerField">
-      <DatePickerField {...field} />
-      <DatePickerField {...field} disableRange />
-      <DatePickerField {...field} isDatePickerChangeable={false} />
+    <Sample name="DatePicker">
+      <DatePicker {...field} />
+      <DatePicker {...field} disableRange />
+      <DatePicker {...field} isDatePickerChangeable={false} />
     </Sample>
     <Sample name="ScrollableDateList">
       <View style={{ marginHorizontal: -sizes.ns_12, gap: sizes.ns_12 }}>

@@ -11,7 +11,7 @@ import { Breadcrumb } from '../../ui/page/Breadcrumb';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { customColors, flexHelper } from '../../ui/styleUtils';
-import { DatePickerField } from '../dates/DatePickerField';
+import { DatePicker } from '../dates/DatePicker';
 import { PortPicker } from '../ports/PortPicker';
 import { PassengerCountSelector } from './PassengerCountSelector';
 
@@ -120,7 +120,7 @@ function SearchComponents({ navigation }: Pick<Props, 'navigation'>) {
         componentToPortPickerScreen={componentToPortPickerScreen}
         switchPorts={switchPorts}
       />
-      <DatePickerField
+      <DatePicker
         index={index}
         depDate={depDate}
         arrDate={arrDate}

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { DatePicker, openDateDialog } from '../../platform/DatePicker';
+import { openDateDialog, SystemDatePicker } from '../../platform/SystemDatePicker';
 import { currentLanguage, translate } from '../../texts/localization';
 import { Button } from '../Button';
 import { CustomText } from '../CustomText';
@@ -77,7 +77,7 @@ export function CustomDatePickerInput({
             <BarButton label={translate('date_modal_cancel')} onPress={close} />
             <BarButton label={translate('date_modal_confirm')} onPress={confirm} />
           </GradientFace>
-          <DatePicker {...choice} language={currentLanguage() ?? 'en'} label={question} onPicked={turnTo} />
+          <SystemDatePicker {...choice} language={currentLanguage() ?? 'en'} label={question} onPicked={turnTo} />
         </View>
       </Popup>
     </>

@@ -2,12 +2,12 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setClock } from '../../platform/clock';
-import type * as DatePicker from '../../platform/DatePicker';
+import type * as SystemDatePicker from '../../platform/SystemDatePicker';
 import { enter, mountForTest, pass, press, textField } from '../mountForTest';
 import { DateInputField } from './DateInputField';
 
 const device = vi.hoisted(() => ({ openDateDialog: undefined as unknown }));
-vi.mock('../../platform/DatePicker', async (load) => ({
+vi.mock('../../platform/SystemDatePicker', async (load) => ({
   ...(await load<object>()),
   get openDateDialog() {
     return device.openDateDialog;
@@ -68,7 +68,7 @@ test('the picker opens at the day that the field holds', () => {
 });
 
 test('Android asks in a dialog of its own, which begins afresh once it was dismissed', () => {
-  const openDateDialog = vi.fn<NonNullable<typeof DatePicker.openDateDialog>>();
+  const openDateDialog = vi.fn<NonNullable<typeof SystemDatePicker.openDateDialog>>();
   device.openDateDialog = openDateDialog;
   onValueChanged.mockClear();
   mountForTest(field('docExpireDate'));

@@ -25,7 +25,7 @@ type Props = {
 };
 
 /** The dates of a form, each a button that opens the calendar */
-export const DatePickerField = redrawOnChange(function DatePickerField({
+export const DatePicker = redrawOnChange(function DatePicker({
   index,
   depDate,
   arrDate,
