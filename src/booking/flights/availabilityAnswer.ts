@@ -4,8 +4,10 @@ import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import type { Journey, JourneyList, JourneyOption } from './journeyList';
 
 /** The strips with the flights of an answer. Days that it doesn't name stay as they are. */
-export const updateJourneyListWithResponse = (journeyList: JourneyList, answer: AvailabilityResponse): JourneyList =>
-  journeyList.map((strip, leg) => {
+export function updateJourneyListWithResponse(journeyList: JourneyList, answer: AvailabilityResponse): JourneyList {
+  // Else an answer of which nothing has come through would read as days without flights
+  if (!Array.isArray(answer)) throw new Error('The answer has no days');
+  return journeyList.map((strip, leg) => {
     const answered = new Map(answer[leg]?.dates.map((day) => [day.date, day]));
     const journeys = strip.journeys.map((journey) => {
       const day = answered.get(displayDateForSearchScreen(journey.date));
@@ -13,6 +15,7 @@ export const updateJourneyListWithResponse = (journeyList: JourneyList, answer: 
     });
     return { ...strip, journeys };
   });
+}
 
 // The gateway leaves out lists that have nothing in them
 function withFlights(journey: Journey, day: Partial<AvailabilityDay>): Journey {

@@ -57,8 +57,8 @@ function fillForm() {
         expect(store.getState().initial.loading).toBe(false);
       });
     },
-    async failed(payload: Search) {
-      airline.next({ call: 'getAvailability', status: 500 });
+    async failed(payload: Search, answer: { status?: number; body?: unknown } = { status: 500 }) {
+      airline.next({ call: 'getAvailability', ...answer });
       search(payload);
       await vi.waitFor(() => expect(store.getState().initial.mainInfoModalVisibility).toBe(true));
     },
@@ -197,12 +197,15 @@ test.each<[string, Search[]]>([
   expect(navigation.pop).not.toHaveBeenCalled();
 });
 
-test('a failed first search leaves the form as it is', async () => {
-  const { failed, booking, navigation } = fillForm();
-  await failed({ type: 'create' });
-  expect(booking()).toMatchObject({ departureDateList: ['2025-05-03'], journeyList: [], x_conversation_token: 0 });
-  expect(navigation.navigate).not.toHaveBeenCalled();
-});
+test.each([{ status: 500 }, { body: '' }])(
+  'a first search that fails with %j leaves the form as it is',
+  async (answer) => {
+    const { failed, booking, navigation } = fillForm();
+    await failed({ type: 'create' }, answer);
+    expect(booking()).toMatchObject({ departureDateList: ['2025-05-03'], journeyList: [], x_conversation_token: 0 });
+    expect(navigation.navigate).not.toHaveBeenCalled();
+  },
+);
 
 test('another day for the way back keeps the flight out, at its new reference', async () => {
   const { searched, booking, choose, goToWayBack, shown, navigation } = fillForm();

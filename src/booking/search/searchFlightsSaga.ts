@@ -82,7 +82,7 @@ function* searchAround() {
 function* searchAgain({ date, index, currency }: FlightSearch) {
   const { screenIndex: leg, journeyList } = yield* slice('booking');
   // A day of the leg before, pressed while this leg's flights were opening
-  if (date && journeyList[leg].journeys[index ?? -1]?.date !== date) return;
+  if (date && journeyList[leg]?.journeys[index ?? -1]?.date !== date) return;
   yield* resetAvailProps();
   yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
   yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: setEntry([false, false], leg, true) });
