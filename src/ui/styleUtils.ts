@@ -89,6 +89,9 @@ export function customShadowStyle(elevation?: number, backgroundColor: string = 
   };
 }
 
+/** The white card that forms, lists and choices stand on */
+export const whiteCard = (elevation = 2) => ({ ...customShadowStyle(elevation, customColors.white), borderRadius: 6 });
+
 export const flexHelper = StyleSheet.create({
   flex: { flex: 1 },
   directionRow: { flexDirection: 'row' },

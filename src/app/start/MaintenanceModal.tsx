@@ -5,7 +5,7 @@ import { CustomText, runningLine } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { Popup } from '../../ui/overlays/Popup';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors, customShadowStyle } from '../../ui/styleUtils';
+import { whiteCard } from '../../ui/styleUtils';
 import { appConstants } from '../appConstants';
 import type { InitialState } from '../initialSlice';
 
@@ -17,10 +17,7 @@ export const MaintenanceModal = memo(function MaintenanceModal({ maintenance }: 
     <Popup isVisible={Boolean(maintenance?.status)}>
       <View
         accessibilityRole="alert"
-        style={[
-          customShadowStyle(4, customColors.white),
-          { width: width / 1.2, alignSelf: 'center', alignItems: 'center', borderRadius: 6, padding: sizes.ns_24 },
-        ]}
+        style={[whiteCard(4), { width: width / 1.2, alignSelf: 'center', alignItems: 'center', padding: sizes.ns_24 }]}
       >
         <Picture name="qvx_feather" size={sizes.ns_30} style={{ marginBottom: sizes.ns_18 }} />
         {(lines.length > 0 ? lines : [appConstants.MAINTENANCE_TEXT[decideLangFromDevice()]]).map((line, index) => (

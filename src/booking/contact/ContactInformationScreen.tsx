@@ -10,7 +10,7 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
-import { customColors, customShadowStyle } from '../../ui/styleUtils';
+import { customColors, whiteCard } from '../../ui/styleUtils';
 import { ContactForm } from './ContactForm';
 import { DisabledPassengerModal } from './DisabledPassengerModal';
 
@@ -81,5 +81,5 @@ export function ContactInformationScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: customColors.mainBackground },
   content: { padding: sizes.ns_12, paddingBottom: normalizeSize(160) },
-  card: { ...customShadowStyle(2, customColors.white), padding: sizes.ns_14, borderRadius: 6 },
+  card: { ...whiteCard(), padding: sizes.ns_14 },
 });

@@ -11,7 +11,7 @@ import { PictureButton } from '../../ui/PictureButton';
 import { PortsWithPlane } from '../../ui/page/PortsWithPlane';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { LeaveBookingModal } from '../passengers/LeaveBookingModal';
 import type { AssistanceResult } from '../passengers/passengerModels';
 
@@ -104,11 +104,10 @@ const styles = StyleSheet.create({
   sentence: { marginHorizontal: sizes.ns_14, marginVertical: sizes.ns_12 },
   results: { gap: sizes.ns_8, paddingHorizontal: sizes.ns_12, paddingBottom: normalizeSize(100) },
   row: {
-    ...customShadowStyle(2, customColors.white),
+    ...whiteCard(),
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_12,
     padding: sizes.ns_14,
-    borderRadius: 6,
   },
 });

@@ -6,7 +6,7 @@ import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
 import type { TripType } from '../search/bookingSlice';
 
 type Props = {
@@ -80,10 +80,9 @@ const DateButton = ({ caption, date, disabled, onPress, sizes }: DateButtonProps
 
 const styles = StyleSheet.create({
   card: {
+    ...whiteCard(4),
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 6,
-    ...customShadowStyle(4, customColors.white),
   },
   rule: { height: 1, backgroundColor: customColors.disabledColor },
 });

@@ -9,12 +9,7 @@ import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
-import {
-  customColors,
-  customShadowStyle,
-  flexHelper,
-  customTransitionWithMemo as useTransition,
-} from '../../ui/styleUtils';
+import { customColors, flexHelper, customTransitionWithMemo as useTransition, whiteCard } from '../../ui/styleUtils';
 import type { passValueChanged } from '../passengers/passengerActions';
 import type { ContactPersonForm } from '../passengers/passengerModels';
 
@@ -79,7 +74,7 @@ export function InsuranceOfferCard({ insurance, passengerList, validationModel, 
 }
 
 const styles = StyleSheet.create({
-  card: { ...customShadowStyle(2, customColors.white), paddingHorizontal: sizes.ns_14, borderRadius: 6 },
+  card: { ...whiteCard(), paddingHorizontal: sizes.ns_14 },
   header: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, paddingVertical: sizes.ns_14 },
   divider: { height: 1, backgroundColor: customColors.disabledColor },

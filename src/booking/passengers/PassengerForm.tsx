@@ -12,7 +12,7 @@ import { FieldError } from '../../ui/fields/FieldError';
 import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
 import type { ValidationField } from '../../ui/fields/validationUtils';
 import { sizes } from '../../ui/normalizeSize';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { flexHelper, whiteCard } from '../../ui/styleUtils';
 import { MedicalAssistance } from './MedicalAssistance';
 import type { PassengerModel } from './passengerModels';
 
@@ -208,6 +208,6 @@ function SaveBox({ index, form }: FieldProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...customShadowStyle(2, customColors.white), gap: sizes.ns_8, padding: sizes.ns_14, borderRadius: 6 },
+  card: { ...whiteCard(), gap: sizes.ns_8, padding: sizes.ns_14 },
   titles: { flexDirection: 'row', gap: sizes.ns_30, marginTop: sizes.ns_8 },
 });

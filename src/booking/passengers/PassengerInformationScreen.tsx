@@ -11,7 +11,7 @@ import { Breadcrumb } from '../../ui/page/Breadcrumb';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { LeaveBookingModal } from './LeaveBookingModal';
 
 const PASSENGERS_STEP = 3;
@@ -107,11 +107,10 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: customColors.mainBackground },
   list: { gap: sizes.ns_8, paddingHorizontal: sizes.ns_12, paddingBottom: normalizeSize(120) },
   card: {
-    ...customShadowStyle(2, customColors.white),
+    ...whiteCard(),
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_12,
     padding: sizes.ns_14,
-    borderRadius: 6,
   },
 });

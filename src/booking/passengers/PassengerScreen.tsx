@@ -16,7 +16,7 @@ import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors, customShadowStyle, firstLetterUppercase, flexHelper } from '../../ui/styleUtils';
+import { customColors, firstLetterUppercase, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { lacksOnlyHelp } from './judgePassenger';
 import { LeaveBookingModal } from './LeaveBookingModal';
 import { PassengerForm } from './PassengerForm';
@@ -152,12 +152,11 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: customColors.mainBackground },
   content: { gap: sizes.ns_12, padding: sizes.ns_12, paddingBottom: normalizeSize(100) },
   banner: {
-    ...customShadowStyle(2, customColors.white),
+    ...whiteCard(),
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_12,
     padding: sizes.ns_14,
-    borderRadius: 6,
   },
   title: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
 });

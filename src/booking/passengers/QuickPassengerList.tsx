@@ -8,7 +8,7 @@ import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { HeaderBar } from '../../ui/page/HeaderBar';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { personKey } from './storedPassengers';
 
 /** The passengers that the phone keeps, to be removed */
@@ -53,11 +53,10 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: customColors.mainBackground },
   list: { gap: sizes.ns_8, padding: sizes.ns_12, paddingBottom: normalizeSize(120) },
   row: {
-    ...customShadowStyle(2, customColors.white),
+    ...whiteCard(),
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_12,
     padding: sizes.ns_12,
-    borderRadius: 6,
   },
 });

@@ -8,7 +8,7 @@ import { CustomText } from '../../ui/CustomText';
 import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { customColors, customShadowStyle, flexHelper, whiteCard } from '../../ui/styleUtils';
 import type { ChosenPort, PortSelectionType } from './portSlice';
 import type { PortScreen } from './targetPortLists';
 
@@ -118,10 +118,9 @@ function nameOf({ port, code, cityName, portName }: ChosenPort = {}): string {
 
 const styles = StyleSheet.create({
   card: {
+    ...whiteCard(4),
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 6,
-    ...customShadowStyle(4, customColors.white),
   },
   way: { flex: 1, width: 1 },
   rule: { height: 1, backgroundColor: customColors.disabledColor },

@@ -5,7 +5,7 @@ import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { customColors, customShadowStyle, flexHelper, whiteCard } from '../../ui/styleUtils';
 import type { PassengerCounts } from './bookingSlice';
 import type { PassengerKind } from './searchForm';
 
@@ -75,7 +75,7 @@ export const PassengerCountSelector = redrawOnChange(function PassengerCountSele
 });
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 6, ...customShadowStyle(4, customColors.white) },
+  card: whiteCard(4),
   row: { flexDirection: 'row', alignItems: 'center' },
   stepper: {
     height: normalizeSize(32),

@@ -9,7 +9,7 @@ import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors, customShadowStyle, flexHelper, LayoutAnimationConfig } from '../../ui/styleUtils';
+import { customColors, flexHelper, LayoutAnimationConfig, whiteCard } from '../../ui/styleUtils';
 import { PassengerSummaryRow } from './PassengerSummaryRow';
 import type { SummaryPassenger } from './summarySlice';
 
@@ -71,10 +71,9 @@ function needsAssistance({ flights = [] }: ListedPassenger): boolean {
 
 const styles = StyleSheet.create({
   card: {
-    ...customShadowStyle(2, customColors.white),
+    ...whiteCard(),
     shadowOpacity: 0.1,
     marginHorizontal: sizes.ns_12,
-    borderRadius: 6,
   },
   header: {
     flexDirection: 'row',

@@ -7,7 +7,7 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
 import type { PictureName } from '../../ui/pictures/pictures';
-import { customColors, customShadowStyle, LayoutAnimationConfig } from '../../ui/styleUtils';
+import { LayoutAnimationConfig, whiteCard } from '../../ui/styleUtils';
 import { ConfigDropdownOption, type ConfigType } from './ConfigDropdownOption';
 
 type Props = {
@@ -73,8 +73,7 @@ export const ConfigDropdown = memo(function ConfigDropdown({ icon, label, value,
 
 const styles = StyleSheet.create({
   card: {
-    ...customShadowStyle(4, customColors.white),
-    borderRadius: 6,
+    ...whiteCard(4),
     paddingHorizontal: sizes.ns_14,
   },
   question: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, minHeight: normalizeSize(50) },

@@ -7,7 +7,7 @@ import { CustomText, runningLine } from '../../ui/CustomText';
 import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors, customShadowStyle, flexHelper, isTablet } from '../../ui/styleUtils';
+import { customColors, flexHelper, isTablet, whiteCard } from '../../ui/styleUtils';
 import { ConfigDropdown } from './ConfigDropdown';
 import { WelcomeFrame } from './WelcomeFrame';
 
@@ -118,10 +118,9 @@ const styles = StyleSheet.create({
   choices: { gap: sizes.ns_8, padding: sizes.ns_12, paddingTop: sizes.ns_24 },
   footer: { margin: sizes.ns_10 },
   nothing: {
-    ...customShadowStyle(4, customColors.white),
+    ...whiteCard(4),
     gap: sizes.ns_18,
     padding: sizes.ns_18,
-    borderRadius: 6,
   },
   sentence: { textAlign: 'center', lineHeight: runningLine(12), color: customColors.darkGrey },
 });

@@ -4,7 +4,7 @@ import { Overlay } from '../../platform/Overlay';
 import { Button, thumb } from '../Button';
 import { CustomText } from '../CustomText';
 import { normalizeSize, sizes } from '../normalizeSize';
-import { customColors, customShadowStyle } from '../styleUtils';
+import { whiteCard } from '../styleUtils';
 
 type Props = {
   options: readonly string[];
@@ -57,11 +57,10 @@ export function DropdownMenu({ options, onPick, children }: Props) {
 
 const styles = StyleSheet.create({
   menu: {
-    ...customShadowStyle(4, customColors.white),
+    ...whiteCard(4),
     position: 'absolute',
     bottom: 'auto',
     maxHeight: '80%',
-    borderRadius: 6,
   },
   row: { height: rowHeight, justifyContent: 'center', paddingHorizontal: sizes.ns_14, outlineOffset: -2 },
 });

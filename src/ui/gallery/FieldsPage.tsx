@@ -23,7 +23,7 @@ import {
   type ValidationField,
 } from '../fields/validationUtils';
 import { sizes } from '../normalizeSize';
-import { customColors } from '../styleUtils';
+import { customColors, whiteCard } from '../styleUtils';
 import { Sample } from './Sample';
 
 const field = (errorMessage: string, validation: ValidationField['validation'], value = ''): ValidationField => ({
@@ -57,7 +57,7 @@ export function FieldsPage() {
     (value: string, editType: 'onChange' | 'endEdit' | 'onFocus' = 'onChange') =>
       setModel((held) => answerFieldEvent(held, name, value, editType));
   const bind = (name: Name) => ({ model: model[name], onValueChanged: answer(name) });
-  const card = { padding: sizes.ns_14, gap: sizes.ns_4, borderRadius: 6, backgroundColor: customColors.white };
+  const card = { ...whiteCard(), padding: sizes.ns_14, gap: sizes.ns_4 };
   return (
     <>
       <Sample name="ValidatedTextInput">

@@ -5,12 +5,7 @@ import { Button } from '../Button';
 import { leading, useDebounced, useNewest } from '../debounce';
 import { normalizeSize } from '../normalizeSize';
 import { redrawOnChange } from '../redrawOnChange';
-import {
-  customColors,
-  customShadowStyle,
-  LayoutAnimationConfig,
-  customTransitionWithMemo as useTransition,
-} from '../styleUtils';
+import { LayoutAnimationConfig, customTransitionWithMemo as useTransition, whiteCard } from '../styleUtils';
 
 /** Moves from 0 to 1 while its item opens, and back while it closes */
 export type ChildTransition = Animated.Value;
@@ -138,10 +133,9 @@ const Card = redrawOnChange(function Card({
 
 const styles = StyleSheet.create({
   card: {
-    ...customShadowStyle(2, customColors.white),
+    ...whiteCard(),
     shadowOpacity: 0.1,
     marginHorizontal: normalizeSize(12),
-    borderRadius: 6,
   },
   // Apart from the card: what is clipped casts no shadow
   inside: { borderRadius: 6, overflow: 'hidden' },
