@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { setClock } from '../../platform/clock';
 import type { TripType } from '../search/bookingSlice';
-import { decideReturnDate, generateDateArrayForScrollable, updateJourneyList } from './dateStrips';
+import { decideReturnDate, generateDateArrayForScrollable, RANGE, updateJourneyList } from './dateStrips';
 import type { JourneyList } from './journeyList';
 
 // Late in the evening: a day is a day, whatever the hour
@@ -35,19 +35,19 @@ test.each<[TripType, string[], string[], string[]]>([
     ['2025-05-01 2025-05-13 2025-05-03', '2025-05-14 2025-05-26 2025-05-20'],
   ],
 ])('%s on %j, back on %j', (tripType, departures, returns, strips) => {
-  expect(told(generateDateArrayForScrollable(6, departures, returns, tripType))).toEqual(strips);
+  expect(told(generateDateArrayForScrollable(RANGE, departures, returns, tripType))).toEqual(strips);
 });
 
 test('a new departure begins a new strip for the way back, a new return leaves the way out alone', () => {
-  const filled = generateDateArrayForScrollable(6, ['2025-05-03'], ['2025-05-07'], 'ROUND_TRIP').map((strip) => ({
+  const filled = generateDateArrayForScrollable(RANGE, ['2025-05-03'], ['2025-05-07'], 'ROUND_TRIP').map((strip) => ({
     ...strip,
     journeys: strip.journeys.map((day) => ({ ...day, data: [] })),
   }));
-  const out = updateJourneyList(['2025-05-05'], ['2025-05-07'], 'ROUND_TRIP', filled, 0, 4, 6);
+  const out = updateJourneyList(['2025-05-05'], ['2025-05-07'], 'ROUND_TRIP', filled, 0, 4, RANGE);
   expect(told(out)).toEqual(['2025-05-01 2025-05-13 2025-05-05', '2025-05-05 2025-05-17 2025-05-07']);
   expect(out.map(({ journeys }) => journeys.filter(({ data }) => data).length)).toEqual([13, 0]);
 
-  const back = updateJourneyList(['2025-05-03'], ['2025-05-09'], 'ROUND_TRIP', filled, 1, 6, 6);
+  const back = updateJourneyList(['2025-05-03'], ['2025-05-09'], 'ROUND_TRIP', filled, 1, 6, RANGE);
   expect(told(back)[1]).toBe('2025-05-03 2025-05-15 2025-05-09');
   expect(back[0]).toBe(filled[0]);
   expect(told(filled)[1]).toBe('2025-05-03 2025-05-15 2025-05-07');

@@ -6,6 +6,9 @@ import type { JourneyList } from './journeyList';
 
 /** The strips of days above the flights: in the search, the flight change and the timetable */
 
+/** Days before and after the chosen one, on every strip */
+export const RANGE = 6;
+
 type Strip = JourneyList[number];
 
 const DAY = 'YYYY-MM-DD';

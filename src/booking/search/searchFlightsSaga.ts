@@ -14,7 +14,7 @@ import { pickableDays } from '../dates/calendarMonthUtils';
 import { updateJourneyListWithResponse } from '../flights/availabilityAnswer';
 import { generateAvailRequest } from '../flights/availabilityRequests';
 import { findChoiceAgain } from '../flights/chosenFlight';
-import { decideReturnDate, generateDateArrayForScrollable, updateJourneyList } from '../flights/dateStrips';
+import { decideReturnDate, generateDateArrayForScrollable, RANGE, updateJourneyList } from '../flights/dateStrips';
 import type { JourneyList } from '../flights/journeyList';
 import type { ChosenPort } from '../ports/portSlice';
 import type { SearchType } from './bookingActions';
@@ -31,9 +31,6 @@ type FlightSearch = {
   navigation?: SearchNavigation | null;
   currency?: string | null;
 };
-
-/** Days before and after the chosen one */
-const RANGE = 6;
 
 /** Also called directly, by the calendar and the campaigns. A failure ends them too. */
 export function* searchFlights({ payload }: { payload: FlightSearch }) {
