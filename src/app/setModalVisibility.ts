@@ -29,8 +29,11 @@ export function* setModalVisibility(visible: boolean, type: ModalType) {
   try {
     yield* delay(0);
     if (visible) yield* put({ type: actionTypes.SET_LOADING_DONE_STATUS, payload: false });
+    const { loading, loadingDone } = yield* slice('initial');
     yield* put({ type: overlays[type], payload: visible });
-    if (!visible) yield* race([call(waitForLoadingDone), delay(600)]);
+    // A loader that's closed already keeps nobody waiting
+    const isClosed = type === 'MAIN' && !loading && loadingDone;
+    if (!visible && !isClosed) yield* race([call(waitForLoadingDone), delay(600)]);
     return { error: false };
   } catch (failure) {
     yield* put({ type: overlays[type], payload: false });
