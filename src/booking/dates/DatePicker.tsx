@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
-import { Button } from '../../ui/Button';
-import { CustomText } from '../../ui/CustomText';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
+import { ChoiceButton } from '../../ui/fields/ChoiceButton';
 import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
@@ -61,21 +60,17 @@ export const DatePicker = redrawOnChange(function DatePicker({
 
 type DateButtonProps = { caption: string; date?: string; disabled: boolean; onPress: () => void; sizes: SizeSet };
 
-const DateButton = ({ caption, date, disabled, onPress, sizes }: DateButtonProps) => (
-  <Button
-    disabled={disabled}
-    onPress={onPress}
-    style={[flexHelper.flex, { gap: sizes.ns_2, paddingTop: sizes.ns_10, paddingBottom: sizes.ns_10 }]}
-  >
-    <CustomText label={caption} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
-    <CustomText
-      label={date ? displayDateForSearchScreen(date) : translate('booking_bundle_select')}
-      fontWeight="bold"
+const DateButton = ({ date, ...button }: DateButtonProps) => (
+  <View style={flexHelper.flex}>
+    <ChoiceButton
+      {...button}
+      value={date ? displayDateForSearchScreen(date) : translate('booking_bundle_select')}
+      isChosen={Boolean(date)}
       numberOfLines={1}
-      style={date ? flexHelper.blackText : flexHelper.greyText}
-    />
-    <View style={[styles.rule, { marginTop: sizes.ns_6 }]} />
-  </Button>
+    >
+      <View style={[styles.rule, { marginTop: button.sizes.ns_6 }]} />
+    </ChoiceButton>
+  </View>
 );
 
 const styles = StyleSheet.create({

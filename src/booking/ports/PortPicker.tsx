@@ -4,7 +4,7 @@ import type { Navigation } from '../../app/navigationRef';
 import type * as actionCreators from '../../store/actionCreators';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
-import { CustomText } from '../../ui/CustomText';
+import { ChoiceButton } from '../../ui/fields/ChoiceButton';
 import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
@@ -54,18 +54,20 @@ export const PortPicker = redrawOnChange(function PortPicker({
         <Picture name="qvx_ic_location" {...pin} />
       </View>
       <View style={[flexHelper.flex, { marginLeft: sizes.ns_12, marginRight: sizes.ns_10 }]}>
-        <PortButton
+        <ChoiceButton
           caption={translate('search_from')}
-          port={depPort}
+          value={nameOf(depPort)}
+          isChosen={Boolean(depPort?.port)}
           numberOfLines={1}
           disabled={!isPortPickerChangeable}
           onPress={() => open('departure')}
           sizes={sizes}
         />
         <View style={styles.rule} />
-        <PortButton
+        <ChoiceButton
           caption={translate('search_to')}
-          port={arrPort}
+          value={nameOf(arrPort)}
+          isChosen={Boolean(arrPort?.port)}
           disabled={!isPortPickerChangeable || !depPort?.port}
           onPress={() => open('return')}
           sizes={sizes}
@@ -82,33 +84,6 @@ export const PortPicker = redrawOnChange(function PortPicker({
     </View>
   );
 });
-
-type PortButtonProps = {
-  caption: string;
-  port?: ChosenPort;
-  numberOfLines?: number;
-  disabled: boolean;
-  onPress: () => void;
-  sizes: SizeSet;
-};
-
-function PortButton({ caption, port, numberOfLines, disabled, onPress, sizes }: PortButtonProps) {
-  return (
-    <Button
-      disabled={disabled}
-      onPress={onPress}
-      style={{ justifyContent: 'center', gap: sizes.ns_2, paddingVertical: sizes.ns_10 }}
-    >
-      <CustomText label={caption} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
-      <CustomText
-        label={nameOf(port)}
-        fontWeight="bold"
-        numberOfLines={numberOfLines}
-        style={port?.port ? flexHelper.blackText : flexHelper.greyText}
-      />
-    </Button>
-  );
-}
 
 /** "TUNIS - TUN" */
 function nameOf({ port, code, cityName, portName }: ChosenPort = {}): string {
