@@ -1,5 +1,6 @@
 import type { BookingState, PassengerCounts } from '../../booking/search/bookingSlice';
 import { readWish } from '../../booking/search/readWish';
+import { canBeSeated } from '../../booking/search/searchForm';
 import type { PortMatrixEntry } from '../../gateway/contentRecords';
 import { BASE_DYNAMIC_LINK } from '../../gateway/serviceConfig';
 import { rewriteDate } from '../../ui/dateUtils';
@@ -91,7 +92,7 @@ export function searchOfLink(
   const [adultCount, childCount, infantCount] = [adult, child, infant].map((count = '') =>
     /^\d$/.test(count) ? Number(count) : Number.NaN,
   );
-  const isGroup = adultCount >= 1 && adultCount + childCount <= 9 && infantCount <= adultCount;
+  const isGroup = canBeSeated(adultCount, childCount) && infantCount <= adultCount;
   return isGroup && readWish(params, portMatrix)
     ? { params, counts: { adultCount, childCount, infantCount } }
     : undefined;

@@ -21,10 +21,11 @@ export type PassengerKind = 'adult' | 'child' | 'infant';
 
 const MOST_SEATS = 9;
 
-/**
- * The travellers after one was added or taken away, and what to say about it. At most nine have a seat, one of them an
- * adult, and each infant sits on an adult's lap.
- */
+/** At most nine have a seat, one of them an adult. */
+export const canBeSeated = (adults: number, children: number): boolean =>
+  adults >= 1 && children >= 0 && adults + children <= MOST_SEATS;
+
+/** The travellers after one was added or taken away, and what to say about it. Each infant sits on an adult's lap. */
 export function changeCounts(counts: PassengerCounts, change: 1 | -1, kind: PassengerKind) {
   const { adultCount, childCount, infantCount } = counts;
   if (kind === 'infant') {
@@ -35,7 +36,7 @@ export function changeCounts(counts: PassengerCounts, change: 1 | -1, kind: Pass
   }
 
   const [adults, children] = kind === 'adult' ? [adultCount + change, childCount] : [adultCount, childCount + change];
-  if (adults < 1 || children < 0 || adults + children > MOST_SEATS) return { counts };
+  if (!canBeSeated(adults, children)) return { counts };
   const changed = { ...counts, adultCount: adults, childCount: children };
   return infantCount > adults
     ? { counts: { ...changed, infantCount: adults }, message: 'search_flights_adult_error' as const }
