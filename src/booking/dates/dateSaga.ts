@@ -32,6 +32,14 @@ function* putIfAny(action: AppAction | undefined) {
   if (action) yield* put(action);
 }
 
+function* allForms() {
+  return {
+    ...(yield* slice('booking')),
+    ...(yield* slice('timetable')),
+    ...(yield* slice('manageBooking')),
+  };
+}
+
 type Days = { departures: string[]; returns: string[] };
 
 /** Writes the chosen days into a form, as its kind of trip asks. */
@@ -40,12 +48,11 @@ export const setDate = reportedAs('Date/Set Date', function* ({ payload }: { pay
   // A flight change keeps the kind of trip that it began with
   if (screen !== 'REISSUE') yield* putIfAny(setTargetTripType(screen, flightType));
 
-  const booking = yield* slice('booking');
-  const forms = { ...booking, ...(yield* slice('timetable')), ...(yield* slice('manageBooking')) };
+  const forms = yield* allForms();
   const { targetDepDateList, targetArrDateList } = getTargetDateLists(screen, forms);
   const { departures, returns } = chooseDays(
     { departures: targetDepDateList, returns: targetArrDateList },
-    booking.selectedComponentIndex,
+    forms.selectedComponentIndex,
     getTargetTripType(screen, forms),
     payload,
   );
@@ -94,11 +101,7 @@ const openOrCloseDatePicker = reportedAs('Date/Picker Handler', function* ({ pay
 
 function* openDatePicker({ navigation, index = 0, screen, tripType }: PickerChange) {
   yield* put(bkSetSelectedComponentIndex(index));
-  const forms = {
-    ...(yield* slice('booking')),
-    ...(yield* slice('timetable')),
-    ...(yield* slice('manageBooking')),
-  };
+  const forms = yield* allForms();
   const targetTripType = getTargetTripType(screen, { ...forms, tripType: tripType || forms.tripType });
   const data = getNavigationParamsForDatePickerScreen(screen, { ...forms, targetTripType });
   navigation.navigate(screenRoutes.DATE_PICKER_SCREEN, { data });
