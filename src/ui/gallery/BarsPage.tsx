@@ -6,6 +6,7 @@ import { translate } from '../../texts/localization';
 import {
   Breadcrumb,
   Checkbox,
+  CheckRow,
   CircleCheckBox,
   HeaderBar,
   HeaderWithPNR,
@@ -101,7 +102,7 @@ export function BarsPage() {
           loyaltyGradient
         />
       </Sample>
-      <Sample name="Checkbox, CircleCheckBox">
+      <Sample name="Checkbox, CircleCheckBox, CheckRow">
         <Row>
           <Checkbox label="Ticked" isChecked={isTicked} onPress={tick} />
           <Checkbox label="Other" isChecked={!isTicked} onPress={tick} />
@@ -115,6 +116,8 @@ export function BarsPage() {
           <CircleCheckBox label="Tolvin" isChecked loyaltyGradient onPress={nothing} />
           <CircleCheckBox label="isDisable" isChecked={false} isDisable onPress={nothing} />
         </Row>
+        <CheckRow label={translate('passenger_set_passenger_data')} isChecked={isTicked} onPress={tick} />
+        <CheckRow label="error" isChecked={!isTicked} error onPress={tick} />
       </Sample>
       <Sample name="ScreenFooter">
         <Wide height={130}>

@@ -7,6 +7,7 @@ import {
   CountryPickerWithTextInput,
   CustomTextInput,
   DateInputField,
+  DropdownMenu,
   PhoneNumberInput2,
   PnrSearch,
   SearchInput,
@@ -51,6 +52,8 @@ type Name = keyof typeof form;
 export function FieldsPage() {
   const navigation = useNavigation<Navigation>();
   const [model, setModel] = useState<Record<Name, ValidationField>>(form);
+  const [title, setTitle] = useState(0);
+  const titles = [translate('passengers_mr'), translate('passengers_mrs_miss')];
   const language = currentLanguage() ?? 'en';
   const answer =
     (name: Name) =>
@@ -130,6 +133,13 @@ export function FieldsPage() {
         <View style={card}>
           <CustomTextInput textLabel="checkin" value="KARIM" screenType="checkin" editable={false} />
           <CustomTextInput textLabel="icon, right icon" icon="qvx_ic_calendar" rightIcon="ic_down_arrow" isButton />
+        </View>
+      </Sample>
+      <Sample name="DropdownMenu">
+        <View style={card}>
+          <DropdownMenu options={titles} onPick={setTitle}>
+            <CustomTextInput value={titles[title]} rightIcon="ic_down_arrow" isButton withoutErrorLine />
+          </DropdownMenu>
         </View>
       </Sample>
       <Sample name="SearchInput">
