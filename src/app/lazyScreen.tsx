@@ -12,7 +12,7 @@ import type { Navigation } from './navigationRef';
 /**
  * A screen or stack whose code loads when it's first opened, or earlier with `preload`; from then on it shows at once.
  *
- *     const BookingNavigator = lazyScreen(async () => (await import('../booking/search/BookingNavigator')).BookingNavigator);
+ *     const BookingNavigator = lazyScreen(async () => (await import('../booking/BookingNavigator')).BookingNavigator);
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
