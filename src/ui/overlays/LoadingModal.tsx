@@ -19,6 +19,8 @@ export const LoadingModal = memo(function LoadingModal({
       motion="fade"
       backdropColor={customColors.gradientSecondColor}
       backdropOpacity={0.5}
+      // The next screen waits for it
+      outDuration={100}
       onModalHide={setOnLoadingDone}
     >
       <View
