@@ -13,7 +13,7 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { PictureButton } from '../../ui/PictureButton';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { HeaderBar } from '../../ui/page/HeaderBar';
-import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
+import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
 import type { BookingRoutes } from '../BookingNavigator';
 import { formatMoney } from '../prices/money';
 
@@ -124,13 +124,12 @@ const styles = StyleSheet.create({
   days: { gap: dayGap, paddingHorizontal: sizes.ns_12, paddingBottom: sizes.ns_24 },
   empty: { marginTop: normalizeSize(40), textAlign: 'center', color: customColors.darkGrey },
   day: {
-    ...customShadowStyle(2, customColors.white),
+    ...whiteCard(),
     height: dayHeight,
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_10,
     paddingHorizontal: sizes.ns_14,
-    borderRadius: 6,
   },
   badge: {
     alignSelf: 'flex-start',

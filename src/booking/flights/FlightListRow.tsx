@@ -11,7 +11,7 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { PictureButton } from '../../ui/PictureButton';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
-import { customColors, customShadowStyle, flexHelper, SCREEN_WIDTH } from '../../ui/styleUtils';
+import { customColors, flexHelper, SCREEN_WIDTH, whiteCard } from '../../ui/styleUtils';
 import { legsOf, timeOf } from '../journeys/journeyLegs';
 import type { JourneyOption } from './journeyList';
 
@@ -170,10 +170,9 @@ const offerHeight = normalizeSize(20);
 
 const styles = StyleSheet.create({
   card: {
-    ...customShadowStyle(3, customColors.white),
+    ...whiteCard(3),
     marginHorizontal: sizes.ns_12,
     marginBottom: sizes.ns_6,
-    borderRadius: 6,
   },
   frame: { borderWidth: 1.5, borderColor: customColors.transparent },
   marked: { borderColor: customColors.selectedColor },
