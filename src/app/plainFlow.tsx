@@ -6,8 +6,7 @@ import type { TextKey } from '../texts/enTranslations';
 import { translate } from '../texts/localization';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { sizes } from '../ui/normalizeSize';
-import { BackPressWrapper } from '../ui/page/BackPressWrapper';
-import { HeaderBar } from '../ui/page/HeaderBar';
+import { TitledScreen } from '../ui/page/TitledScreen';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import type { Navigation } from './navigationRef';
 
@@ -134,19 +133,15 @@ function PlainScreen({ title }: { title: string }) {
   const navigation = useNavigation<Navigation>();
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={title} onLeftButtonPressed={back} />
-        <View style={flexHelper.centering}>
-          <CustomText label={translate('flow_not_ready')} fontWeight="light" style={styles.sentence} />
-        </View>
+    <TitledScreen onBack={back} title={title}>
+      <View style={flexHelper.centering}>
+        <CustomText label={translate('flow_not_ready')} fontWeight="light" style={styles.sentence} />
       </View>
-    </BackPressWrapper>
+    </TitledScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   sentence: {
     color: customColors.darkGrey,
     textAlign: 'center',

@@ -1,10 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { translate } from '../texts/localization';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { sizes } from '../ui/normalizeSize';
-import { BackPressWrapper } from '../ui/page/BackPressWrapper';
-import { HeaderBar } from '../ui/page/HeaderBar';
+import { TitledScreen } from '../ui/page/TitledScreen';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import type { NotificationRoutes } from './NotificationNavigator';
 import { NotificationPicture } from './NotificationPicture';
@@ -16,24 +15,20 @@ export function NotificationDetailScreen({
 }: NativeStackScreenProps<NotificationRoutes, 'NotificationDetailScreen'>) {
   const { notificationTitle, notificationMessage, notificationImage, receiveDate } = route.params;
   return (
-    <BackPressWrapper onBack={navigation.goBack}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_notifications')} onLeftButtonPressed={navigation.goBack} />
-        <ScrollView contentContainerStyle={styles.body}>
-          <CustomText label={notificationTitle} fontSize={14} fontWeight="bold" accessibilityRole="header" />
-          {notificationImage !== null && <NotificationPicture address={notificationImage} />}
-          {notificationMessage && (
-            <CustomText label={notificationMessage.trim()} fontWeight="light" style={styles.message} />
-          )}
-          <CustomText label={receiveDate} fontWeight="bold" style={[flexHelper.darkGreyText, styles.date]} />
-        </ScrollView>
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={navigation.goBack} title={translate('header_notifications')} ground={customColors.white}>
+      <ScrollView contentContainerStyle={styles.body}>
+        <CustomText label={notificationTitle} fontSize={14} fontWeight="bold" accessibilityRole="header" />
+        {notificationImage !== null && <NotificationPicture address={notificationImage} />}
+        {notificationMessage && (
+          <CustomText label={notificationMessage.trim()} fontWeight="light" style={styles.message} />
+        )}
+        <CustomText label={receiveDate} fontWeight="bold" style={[flexHelper.darkGreyText, styles.date]} />
+      </ScrollView>
+    </TitledScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.white },
   body: { gap: sizes.ns_14, paddingHorizontal: sizes.ns_15, paddingVertical: sizes.ns_18 },
   message: { fontStyle: 'italic', lineHeight: runningLine(12) },
   date: { fontStyle: 'italic' },

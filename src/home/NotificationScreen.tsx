@@ -8,8 +8,7 @@ import { translate } from '../texts/localization';
 import { Button } from '../ui/Button';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { sizes } from '../ui/normalizeSize';
-import { BackPressWrapper } from '../ui/page/BackPressWrapper';
-import { HeaderBar } from '../ui/page/HeaderBar';
+import { TitledScreen } from '../ui/page/TitledScreen';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import { NotificationItem } from './NotificationItem';
 import type { NotificationRoutes } from './NotificationNavigator';
@@ -36,38 +35,34 @@ export function NotificationScreen({ navigation }: NativeStackScreenProps<Notifi
   );
 
   return (
-    <BackPressWrapper onBack={navigation.goBack}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_notifications')} onLeftButtonPressed={navigation.goBack} />
-        {notifications.length === 0 ? (
-          <View style={flexHelper.centering}>
-            {isReady && (
-              <CustomText label={translate('notifications_no_notifications')} fontWeight="light" style={styles.none} />
-            )}
+    <TitledScreen onBack={navigation.goBack} title={translate('header_notifications')} ground={customColors.white}>
+      {notifications.length === 0 ? (
+        <View style={flexHelper.centering}>
+          {isReady && (
+            <CustomText label={translate('notifications_no_notifications')} fontWeight="light" style={styles.none} />
+          )}
+        </View>
+      ) : (
+        <>
+          <View style={styles.heading}>
+            <CustomText label={translate('notifications_all_notifications')} fontWeight="bold" />
+            <Button onPress={() => firebaseClearNotificationsFromDevice()}>
+              <CustomText label={translate('notifications_delete_notifications')} style={styles.link} />
+            </Button>
           </View>
-        ) : (
-          <>
-            <View style={styles.heading}>
-              <CustomText label={translate('notifications_all_notifications')} fontWeight="bold" />
-              <Button onPress={() => firebaseClearNotificationsFromDevice()}>
-                <CustomText label={translate('notifications_delete_notifications')} style={styles.link} />
-              </Button>
-            </View>
-            <FlatList
-              data={notifications}
-              keyExtractor={(_, position) => String(position)}
-              renderItem={({ item }) => <NotificationItem item={item} onReadMore={readMore} />}
-              showsVerticalScrollIndicator={false}
-            />
-          </>
-        )}
-      </View>
-    </BackPressWrapper>
+          <FlatList
+            data={notifications}
+            keyExtractor={(_, position) => String(position)}
+            renderItem={({ item }) => <NotificationItem item={item} onReadMore={readMore} />}
+            showsVerticalScrollIndicator={false}
+          />
+        </>
+      )}
+    </TitledScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.white },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',

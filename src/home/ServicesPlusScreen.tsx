@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '../app/navigationRef';
 import { translate } from '../texts/localization';
-import { BackPressWrapper } from '../ui/page/BackPressWrapper';
-import { HeaderBar } from '../ui/page/HeaderBar';
+import { TitledScreen } from '../ui/page/TitledScreen';
 import { customColors } from '../ui/styleUtils';
 import { ServicesPlusList } from './ServicesPlusList';
 
@@ -10,13 +8,8 @@ import { ServicesPlusList } from './ServicesPlusList';
 export function ServicesPlusScreen({ navigation }: { navigation: Navigation }) {
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('services_plus_header')} onLeftButtonPressed={back} />
-        <ServicesPlusList navigation={navigation} />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('services_plus_header')} ground={customColors.emptyBody}>
+      <ServicesPlusList navigation={navigation} />
+    </TitledScreen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: customColors.emptyBody } });

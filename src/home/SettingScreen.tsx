@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { appConstants } from '../app/appConstants';
 import type { Navigation } from '../app/navigationRef';
 import { versionName } from '../platform/appVersion';
@@ -6,8 +6,7 @@ import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { CustomText } from '../ui/CustomText';
 import { sizes } from '../ui/normalizeSize';
-import { BackPressWrapper } from '../ui/page/BackPressWrapper';
-import { HeaderBar } from '../ui/page/HeaderBar';
+import { TitledScreen } from '../ui/page/TitledScreen';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import { PushNotificationSwitch } from './PushNotificationSwitch';
 import { SettingsRow } from './SettingsRow';
@@ -41,47 +40,41 @@ export function SettingScreen({ navigation }: { navigation: Navigation }) {
   const back = () => navigation.goBack();
 
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_settings')} onLeftButtonPressed={back} />
-        <ScrollView style={flexHelper.flex} contentContainerStyle={styles.rows}>
-          <SettingsRow
-            image="ic_language"
-            label={translate('settings_languages')}
-            defaultValue={languageName({ code: defaultLanguage.toUpperCase() })}
-            data={languageList}
-            nameOf={languageName}
-            onPress={initialSwitchDefaultLanguage}
-          />
-          <SettingsRow
-            image="ic_currency"
-            label={translate('settings_currencies')}
-            defaultValue={defaultCurrency.code}
-            data={currencyList}
-            nameOf={currencyName}
-            onPress={initialSwitchDefaultCurrency}
-          />
-          <SettingsRow
-            image="qvx_ic_location"
-            label={translate('config_label_default_location')}
-            defaultValue={airport.toUpperCase()}
-            onPress={() =>
-              componentToPortPickerScreen(PORT_SELECTION_TYPE.DEPARTURE, 0, navigation, SCREEN_TYPES.CONFIG)
-            }
-          />
-          <PushNotificationSwitch
-            pushNotificationsEnabled={pushNotificationsEnabled}
-            onChange={firebaseSetPushNotificationsEnabled}
-          />
-        </ScrollView>
-        <CustomText label={versionName} fontSize={13} style={styles.version} />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('header_settings')}>
+      <ScrollView style={flexHelper.flex} contentContainerStyle={styles.rows}>
+        <SettingsRow
+          image="ic_language"
+          label={translate('settings_languages')}
+          defaultValue={languageName({ code: defaultLanguage.toUpperCase() })}
+          data={languageList}
+          nameOf={languageName}
+          onPress={initialSwitchDefaultLanguage}
+        />
+        <SettingsRow
+          image="ic_currency"
+          label={translate('settings_currencies')}
+          defaultValue={defaultCurrency.code}
+          data={currencyList}
+          nameOf={currencyName}
+          onPress={initialSwitchDefaultCurrency}
+        />
+        <SettingsRow
+          image="qvx_ic_location"
+          label={translate('config_label_default_location')}
+          defaultValue={airport.toUpperCase()}
+          onPress={() => componentToPortPickerScreen(PORT_SELECTION_TYPE.DEPARTURE, 0, navigation, SCREEN_TYPES.CONFIG)}
+        />
+        <PushNotificationSwitch
+          pushNotificationsEnabled={pushNotificationsEnabled}
+          onChange={firebaseSetPushNotificationsEnabled}
+        />
+      </ScrollView>
+      <CustomText label={versionName} fontSize={13} style={styles.version} />
+    </TitledScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   rows: { gap: sizes.ns_8, padding: sizes.ns_12, paddingTop: sizes.ns_18 },
   version: { alignSelf: 'center', margin: sizes.ns_18, color: customColors.darkGrey },
 });

@@ -47,4 +47,5 @@ export { HeaderWithPNR } from './page/HeaderWithPNR';
 export { PortsWithPlane } from './page/PortsWithPlane';
 export { ScreenFooter } from './page/ScreenFooter';
 export { SegmentRow } from './page/SegmentRow';
+export { TitledScreen } from './page/TitledScreen';
 export { WebviewScreen } from './page/WebviewScreen';

@@ -6,9 +6,8 @@ import { translate } from '../../texts/localization';
 import { CustomText, fontFamily } from '../../ui/CustomText';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { TitledScreen } from '../../ui/page/TitledScreen';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper } from '../../ui/styleUtils';
 import { useOnePick } from '../../ui/useOnePick';
@@ -43,37 +42,34 @@ export function DatePickerScreen({ navigation, route }: Props) {
   useEffect(() => setOpen(true), []);
 
   return (
-    <BackPressWrapper onBack={close}>
-      <View style={[flexHelper.flex, { backgroundColor: customColors.white }]}>
-        <HeaderBar title={translate('header_date_picker')} onLeftButtonPressed={() => close()} />
-        <View style={styles.summary}>
-          <ChosenDay caption={translate('calender_modal_departure_date')} day={departure} />
-          {!disableRange && (
-            <>
-              <View style={styles.divider} />
-              <ChosenDay caption={translate('calender_modal_return_date')} day={back} />
-            </>
-          )}
-        </View>
-        <View style={[flexHelper.flex, { marginHorizontal: sizes.ns_16, marginBottom: footerHeight }]}>
-          {isOpen && (
-            <CalendarMonthList
-              {...opened}
-              locale={locale}
-              firstDayMonday
-              numberOfMonths={13}
-              initialListSize={3}
-              monthHeight={normalizeSize(350)}
-              disableRange={disableRange}
-              renderDayContent={renderDayContent}
-              theme={theme}
-              onChange={choose}
-            />
-          )}
-        </View>
-        <ScreenFooter visible={hasChosen} label={translate('calender_modal_done')} onPress={() => close()} />
+    <TitledScreen onBack={close} title={translate('header_date_picker')} ground={customColors.white}>
+      <View style={styles.summary}>
+        <ChosenDay caption={translate('calender_modal_departure_date')} day={departure} />
+        {!disableRange && (
+          <>
+            <View style={styles.divider} />
+            <ChosenDay caption={translate('calender_modal_return_date')} day={back} />
+          </>
+        )}
       </View>
-    </BackPressWrapper>
+      <View style={[flexHelper.flex, { marginHorizontal: sizes.ns_16, marginBottom: footerHeight }]}>
+        {isOpen && (
+          <CalendarMonthList
+            {...opened}
+            locale={locale}
+            firstDayMonday
+            numberOfMonths={13}
+            initialListSize={3}
+            monthHeight={normalizeSize(350)}
+            disableRange={disableRange}
+            renderDayContent={renderDayContent}
+            theme={theme}
+            onChange={choose}
+          />
+        )}
+      </View>
+      <ScreenFooter visible={hasChosen} label={translate('calender_modal_done')} onPress={() => close()} />
+    </TitledScreen>
   );
 }
 

@@ -7,9 +7,8 @@ import { CustomText } from '../../ui/CustomText';
 import { SearchInput } from '../../ui/fields/SearchInput';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { InlineLoading } from '../../ui/overlays/InlineLoading';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
-import { customColors, flexHelper } from '../../ui/styleUtils';
+import { TitledScreen } from '../../ui/page/TitledScreen';
+import { customColors } from '../../ui/styleUtils';
 import { useOnePick } from '../../ui/useOnePick';
 import { PortPickerRow, portRowHeight } from './PortPickerRow';
 import { type PickerPort, type PortSection, sectionsOf } from './portListUtils';
@@ -84,43 +83,41 @@ export function PortPickerScreen({ navigation, route }: Props) {
   const pick = useOnePick((port: PickerPort) => setPort(port, selectType, screen, navigation));
   const star = useCallback((port: PickerPort) => favPortOperations(selectType, port), [favPortOperations, selectType]);
 
+  const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={() => navigation.goBack()}>
-      <View style={[flexHelper.flex, { backgroundColor: customColors.mainBackground }]}>
-        <HeaderBar title={title} onLeftButtonPressed={() => navigation.goBack()} />
-        <SearchInput icon="ic_search_icon" placeholderText={translate('port_search_airport')} onValueChanged={search} />
-        {isOpen ? (
-          <FlatList
-            ref={list}
-            data={lines}
-            keyExtractor={({ key }) => key}
-            renderItem={({ item: { key, top, ...line } }) =>
-              'title' in line ? (
-                <View style={styles.title}>
-                  <CustomText label={line.title.toUpperCase()} fontSize={11} fontWeight="semi-bold" />
-                </View>
-              ) : (
-                <PortPickerRow
-                  {...line}
-                  loyaltyColor={screen === 'MISSING_POINTS'}
-                  onPortSelected={pick}
-                  favPortOperations={star}
-                />
-              )
-            }
-            getItemLayout={(_, index) => ({ length: heightOf(lines[index]), offset: lines[index].top, index })}
-            ListEmptyComponent={<CustomText label={translate('port_no_match')} style={styles.empty} />}
-            initialNumToRender={30}
-            windowSize={5}
-            keyboardShouldPersistTaps="handled"
-            keyboardDismissMode="on-drag"
-            contentContainerStyle={{ paddingHorizontal: sizes.ns_12, paddingBottom: sizes.ns_18 }}
-          />
-        ) : (
-          <InlineLoading isVisible />
-        )}
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={title}>
+      <SearchInput icon="ic_search_icon" placeholderText={translate('port_search_airport')} onValueChanged={search} />
+      {isOpen ? (
+        <FlatList
+          ref={list}
+          data={lines}
+          keyExtractor={({ key }) => key}
+          renderItem={({ item: { key, top, ...line } }) =>
+            'title' in line ? (
+              <View style={styles.title}>
+                <CustomText label={line.title.toUpperCase()} fontSize={11} fontWeight="semi-bold" />
+              </View>
+            ) : (
+              <PortPickerRow
+                {...line}
+                loyaltyColor={screen === 'MISSING_POINTS'}
+                onPortSelected={pick}
+                favPortOperations={star}
+              />
+            )
+          }
+          getItemLayout={(_, index) => ({ length: heightOf(lines[index]), offset: lines[index].top, index })}
+          ListEmptyComponent={<CustomText label={translate('port_no_match')} style={styles.empty} />}
+          initialNumToRender={30}
+          windowSize={5}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          contentContainerStyle={{ paddingHorizontal: sizes.ns_12, paddingBottom: sizes.ns_18 }}
+        />
+      ) : (
+        <InlineLoading isVisible />
+      )}
+    </TitledScreen>
   );
 }
 

@@ -6,11 +6,10 @@ import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { SegmentedSwitch } from '../../ui/fields/SegmentedSwitch';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { Breadcrumb } from '../../ui/page/Breadcrumb';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
-import { customColors, flexHelper } from '../../ui/styleUtils';
+import { TitledScreen } from '../../ui/page/TitledScreen';
+import { flexHelper } from '../../ui/styleUtils';
 import { DatePicker } from '../dates/DatePicker';
 import { PortPicker } from '../ports/PortPicker';
 import { PassengerCountSelector } from './PassengerCountSelector';
@@ -28,22 +27,19 @@ export function SearchFlightScreen({ navigation, route }: Props) {
   const { bkFlightSearch } = useActions();
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_search_screen')} onLeftButtonPressed={back} />
-        <ScrollView style={flexHelper.flex} contentContainerStyle={styles.content} bounces={false}>
-          <Breadcrumb visible index={1} />
-          <TripTypeSwitch />
-          <SearchComponents navigation={navigation} />
-        </ScrollView>
-        <ScreenFooter
-          visible
-          label={translate('search_search_flight')}
-          isDisabled={!searchValidated}
-          onPress={() => bkFlightSearch('create', null, null, navigation, null)}
-        />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('header_search_screen')}>
+      <ScrollView style={flexHelper.flex} contentContainerStyle={styles.content} bounces={false}>
+        <Breadcrumb visible index={1} />
+        <TripTypeSwitch />
+        <SearchComponents navigation={navigation} />
+      </ScrollView>
+      <ScreenFooter
+        visible
+        label={translate('search_search_flight')}
+        isDisabled={!searchValidated}
+        onPress={() => bkFlightSearch('create', null, null, navigation, null)}
+      />
+    </TitledScreen>
   );
 }
 
@@ -135,7 +131,6 @@ function SearchComponents({ navigation }: Pick<Props, 'navigation'>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   // The footer stands over the end
   content: { paddingHorizontal: sizes.ns_12, paddingBottom: normalizeSize(72) },
   switch: { marginBottom: sizes.ns_12 },

@@ -1,5 +1,5 @@
 import { memo, useRef, useState } from 'react';
-import { FlatList, type FlatListInstance, Image, View } from 'react-native';
+import { FlatList, type FlatListInstance, Image } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { type CountryRecord, countryPickerList } from '../../texts/countries';
 import { countryNameIn } from '../../texts/countryUtils';
@@ -8,9 +8,8 @@ import { Button } from '../Button';
 import { CustomText } from '../CustomText';
 import { trailing, useDebounced } from '../debounce';
 import { normalizeSize } from '../normalizeSize';
-import { BackPressWrapper } from '../page/BackPressWrapper';
-import { HeaderBar } from '../page/HeaderBar';
-import { customColors, flexHelper, SCREEN_HEIGHT } from '../styleUtils';
+import { TitledScreen } from '../page/TitledScreen';
+import { flexHelper, SCREEN_HEIGHT } from '../styleUtils';
 import { useOnePick } from '../useOnePick';
 import { SearchInput } from './SearchInput';
 
@@ -49,29 +48,26 @@ export function CountryPickerScreen({ navigation, route }: Props) {
 
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={[flexHelper.flex, { backgroundColor: customColors.mainBackground }]}>
-        <HeaderBar title={translate('header_country_picker')} onLeftButtonPressed={back} />
-        <SearchInput
-          icon="ic_search_icon"
-          placeholderText={translate('country_picker_search_placeholder')}
-          maxLength={50}
-          onValueChanged={search}
-        />
-        <FlatList
-          ref={list}
-          data={countries}
-          keyExtractor={({ iso3 }) => iso3}
-          renderItem={({ item }) => <CountryRow country={item} withDialCode={Boolean(CountryCode)} onPick={pick} />}
-          getItemLayout={(_, index) => ({ length: rowHeight, offset: normalizeSize(12) + rowHeight * index, index })}
-          initialNumToRender={14}
-          keyboardShouldPersistTaps="handled"
-          keyboardDismissMode="on-drag"
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ padding: normalizeSize(12), paddingBottom: 0 }}
-        />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('header_country_picker')}>
+      <SearchInput
+        icon="ic_search_icon"
+        placeholderText={translate('country_picker_search_placeholder')}
+        maxLength={50}
+        onValueChanged={search}
+      />
+      <FlatList
+        ref={list}
+        data={countries}
+        keyExtractor={({ iso3 }) => iso3}
+        renderItem={({ item }) => <CountryRow country={item} withDialCode={Boolean(CountryCode)} onPick={pick} />}
+        getItemLayout={(_, index) => ({ length: rowHeight, offset: normalizeSize(12) + rowHeight * index, index })}
+        initialNumToRender={14}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ padding: normalizeSize(12), paddingBottom: 0 }}
+      />
+    </TitledScreen>
   );
 }
 

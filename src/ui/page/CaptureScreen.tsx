@@ -5,8 +5,7 @@ import { translate } from '../../texts/localization';
 import { Button } from '../Button';
 import { normalizeSize, sizes } from '../normalizeSize';
 import { customColors, flexHelper } from '../styleUtils';
-import { BackPressWrapper } from './BackPressWrapper';
-import { HeaderBar } from './HeaderBar';
+import { TitledScreen } from './TitledScreen';
 
 type Props = {
   flash: 'off' | 'auto';
@@ -19,23 +18,20 @@ export function CaptureScreen({ flash, onCapture, onBack }: Props) {
   const [isReady, setIsReady] = useState(false);
   const camera = useRef<Camera>(null);
   return (
-    <BackPressWrapper onBack={onBack}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_checkin_camera')} onLeftButtonPressed={onBack} />
-        <View style={flexHelper.flex}>
-          <BackCamera ref={camera} flash={flash} onReady={() => setIsReady(true)} />
-          {isReady && (
-            <Button
-              accessibilityLabel={translate('spoken_take_photo')}
-              onPress={() => camera.current && onCapture(camera.current)}
-              style={styles.ring}
-            >
-              <View style={styles.disc} />
-            </Button>
-          )}
-        </View>
+    <TitledScreen onBack={onBack} title={translate('header_checkin_camera')} ground={customColors.black}>
+      <View style={flexHelper.flex}>
+        <BackCamera ref={camera} flash={flash} onReady={() => setIsReady(true)} />
+        {isReady && (
+          <Button
+            accessibilityLabel={translate('spoken_take_photo')}
+            onPress={() => camera.current && onCapture(camera.current)}
+            style={styles.ring}
+          >
+            <View style={styles.disc} />
+          </Button>
+        )}
       </View>
-    </BackPressWrapper>
+    </TitledScreen>
   );
 }
 
@@ -43,7 +39,6 @@ const disc = normalizeSize(60);
 const rim = normalizeSize(14);
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.black },
   ring: {
     position: 'absolute',
     bottom: sizes.ns_24,
