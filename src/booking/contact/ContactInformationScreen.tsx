@@ -7,10 +7,9 @@ import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { FormScroll } from '../../ui/fields/FormScroll';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
-import { customColors, whiteCard } from '../../ui/styleUtils';
+import { TitledScreen } from '../../ui/page/TitledScreen';
+import { whiteCard } from '../../ui/styleUtils';
 import { ContactForm } from './ContactForm';
 import { DisabledPassengerModal } from './DisabledPassengerModal';
 
@@ -41,45 +40,41 @@ export function ContactInformationScreen() {
     navigation.navigate(screenRoutes.WEBVIEW_SCREEN, { url: link, title });
   };
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_contact_information')} onLeftButtonPressed={back} />
-        <FormScroll contentContainerStyle={styles.content}>
-          <View style={styles.card}>
-            <ContactForm
-              withCheckBox
-              validationModel={shown.form}
-              passValueChanged={passValueChanged}
-              navigation={navigation}
-              defaultLanguage={shown.defaultLanguage}
-              adultCount={shown.adultCount}
-              passengerList={shown.passengerList}
-              pressedContactPass={setContactPersonFromPass}
-              isCheckedMarket={shown.isCheckedMarket}
-              shareMarketInd={passShareMarketInd}
-            />
-          </View>
-        </FormScroll>
-        <ScreenFooter
-          visible
-          withRightArrow
-          label={translate('contact_continue')}
-          onPress={() => passPostPassengerInfo(navigation)}
-          hasCheckBox
-          isChecked={isCheckedTermsPrivacy}
-          readTerms={translate('contact_read_terms')}
-          firstLink={translate('contact_privacy_policy')}
-          onCheckBoxClicked={() => setTermsAndPrivacy(!isCheckedTermsPrivacy)}
-          onFirstLinkClicked={readPolicy}
-        />
-        <DisabledPassengerModal />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('header_contact_information')}>
+      <FormScroll contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <ContactForm
+            withCheckBox
+            validationModel={shown.form}
+            passValueChanged={passValueChanged}
+            navigation={navigation}
+            defaultLanguage={shown.defaultLanguage}
+            adultCount={shown.adultCount}
+            passengerList={shown.passengerList}
+            pressedContactPass={setContactPersonFromPass}
+            isCheckedMarket={shown.isCheckedMarket}
+            shareMarketInd={passShareMarketInd}
+          />
+        </View>
+      </FormScroll>
+      <ScreenFooter
+        visible
+        withRightArrow
+        label={translate('contact_continue')}
+        onPress={() => passPostPassengerInfo(navigation)}
+        hasCheckBox
+        isChecked={isCheckedTermsPrivacy}
+        readTerms={translate('contact_read_terms')}
+        firstLink={translate('contact_privacy_policy')}
+        onCheckBoxClicked={() => setTermsAndPrivacy(!isCheckedTermsPrivacy)}
+        onFirstLinkClicked={readPolicy}
+      />
+      <DisabledPassengerModal />
+    </TitledScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   content: { padding: sizes.ns_12, paddingBottom: normalizeSize(160) },
   card: { ...whiteCard(), padding: sizes.ns_14 },
 });

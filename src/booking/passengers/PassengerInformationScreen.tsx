@@ -6,12 +6,11 @@ import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { Breadcrumb } from '../../ui/page/Breadcrumb';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { TitledScreen } from '../../ui/page/TitledScreen';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
+import { flexHelper, whiteCard } from '../../ui/styleUtils';
 import { LeaveBookingModal } from './LeaveBookingModal';
 
 const PASSENGERS_STEP = 3;
@@ -22,24 +21,21 @@ export function PassengerInformationScreen() {
   const { passengerPressed, passCheckAndNavigate, bkShowHideBookingEndModal } = useActions();
   const back = () => bkShowHideBookingEndModal(true);
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar
-          title={translate('header_passenger_information')}
-          onLeftButtonPressed={back}
-          rightComponent={() => <Picture name="qvx_ic_user" size={sizes.ns_20} />}
-        />
-        <Breadcrumb visible index={PASSENGERS_STEP} />
-        <PassengerList onPress={(index) => requestAnimationFrame(() => passengerPressed(index, navigation))} />
-        <ScreenFooter
-          visible
-          footerWithPrice
-          label={translate('passengers_continue')}
-          onPress={() => requestAnimationFrame(() => passCheckAndNavigate(navigation))}
-        />
-        <LeaveBookingModal />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen
+      onBack={back}
+      title={translate('header_passenger_information')}
+      rightComponent={() => <Picture name="qvx_ic_user" size={sizes.ns_20} />}
+    >
+      <Breadcrumb visible index={PASSENGERS_STEP} />
+      <PassengerList onPress={(index) => requestAnimationFrame(() => passengerPressed(index, navigation))} />
+      <ScreenFooter
+        visible
+        footerWithPrice
+        label={translate('passengers_continue')}
+        onPress={() => requestAnimationFrame(() => passCheckAndNavigate(navigation))}
+      />
+      <LeaveBookingModal />
+    </TitledScreen>
   );
 }
 
@@ -104,7 +100,6 @@ const PassengerCard = ({ type, name, isIncomplete, number, onPress }: PassengerC
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   list: { gap: sizes.ns_8, paddingHorizontal: sizes.ns_12, paddingBottom: normalizeSize(120) },
   card: {
     ...whiteCard(),

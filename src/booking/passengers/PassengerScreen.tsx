@@ -12,9 +12,8 @@ import { FormScroll } from '../../ui/fields/FormScroll';
 import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { PictureButton } from '../../ui/PictureButton';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { TitledScreen } from '../../ui/page/TitledScreen';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, firstLetterUppercase, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { lacksOnlyHelp } from './judgePassenger';
@@ -50,33 +49,30 @@ export function PassengerScreen() {
   };
   const isLast = flowEnd || index + 1 >= count;
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar
-          title={translate('header_passenger')}
-          onLeftButtonPressed={back}
-          extraData={hasStored}
-          rightComponent={hasStored ? () => <StoredPassengersButton navigation={navigation} /> : undefined}
-        />
-        <FormScroll ref={scroll} contentContainerStyle={styles.content}>
-          {index === 0 && <LoginBanner navigation={navigation} />}
-          <PassengerChips index={index} />
-          <PassengerTitle index={index} />
-          <PassengerForm index={index} onGrow={showEnd} />
-        </FormScroll>
-        <ScreenFooter
-          visible
-          withRightArrow
-          label={
-            isLast
-              ? translate('passengers_footer_done')
-              : `${translate('passengers_footer_proceed_to_passenger')} ${index + 2}`
-          }
-          onPress={() => requestAnimationFrame(confirm)}
-        />
-        <LeaveBookingModal />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen
+      onBack={back}
+      title={translate('header_passenger')}
+      extraData={hasStored}
+      rightComponent={hasStored ? () => <StoredPassengersButton navigation={navigation} /> : undefined}
+    >
+      <FormScroll ref={scroll} contentContainerStyle={styles.content}>
+        {index === 0 && <LoginBanner navigation={navigation} />}
+        <PassengerChips index={index} />
+        <PassengerTitle index={index} />
+        <PassengerForm index={index} onGrow={showEnd} />
+      </FormScroll>
+      <ScreenFooter
+        visible
+        withRightArrow
+        label={
+          isLast
+            ? translate('passengers_footer_done')
+            : `${translate('passengers_footer_proceed_to_passenger')} ${index + 2}`
+        }
+        onPress={() => requestAnimationFrame(confirm)}
+      />
+      <LeaveBookingModal />
+    </TitledScreen>
   );
 }
 
@@ -149,7 +145,6 @@ function PassengerTitle({ index }: { index: number }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   content: { gap: sizes.ns_12, padding: sizes.ns_12, paddingBottom: normalizeSize(100) },
   banner: {
     ...whiteCard(),

@@ -6,8 +6,7 @@ import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
+import { TitledScreen } from '../../ui/page/TitledScreen';
 import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { personKey } from './storedPassengers';
 
@@ -18,39 +17,35 @@ export function QuickPassengerList() {
   const { passRemoveStoredPassenger } = useActions();
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_passenger_stored_passenger')} onLeftButtonPressed={back} />
-        <FlatList
-          data={stored}
-          // Not by place: a button that was just pressed has to know where its passenger stands once another has gone
-          keyExtractor={personKey}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.list}
-          renderItem={({ item: { givenName, surname }, index }) => (
-            <View style={styles.row}>
-              <CustomText label={`${givenName} ${surname}`} fontWeight="semi-bold" style={flexHelper.flex} />
-              <GradientButton
-                isOval
-                indexBasedAction
-                index={index}
-                onPress={passRemoveStoredPassenger}
-                label={translate('passenger_stored_passenger_remove')}
-                accessibilityLabel={`${translate('passenger_stored_passenger_remove')} ${givenName} ${surname}`}
-                fontSize={11}
-                textColor={customColors.white}
-                paddingVertical={sizes.ns_6}
-              />
-            </View>
-          )}
-        />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('header_passenger_stored_passenger')}>
+      <FlatList
+        data={stored}
+        // Not by place: a button that was just pressed has to know where its passenger stands once another has gone
+        keyExtractor={personKey}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        renderItem={({ item: { givenName, surname }, index }) => (
+          <View style={styles.row}>
+            <CustomText label={`${givenName} ${surname}`} fontWeight="semi-bold" style={flexHelper.flex} />
+            <GradientButton
+              isOval
+              indexBasedAction
+              index={index}
+              onPress={passRemoveStoredPassenger}
+              label={translate('passenger_stored_passenger_remove')}
+              accessibilityLabel={`${translate('passenger_stored_passenger_remove')} ${givenName} ${surname}`}
+              fontSize={11}
+              textColor={customColors.white}
+              paddingVertical={sizes.ns_6}
+            />
+          </View>
+        )}
+      />
+    </TitledScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   list: { gap: sizes.ns_8, padding: sizes.ns_12, paddingBottom: normalizeSize(120) },
   row: {
     ...whiteCard(),

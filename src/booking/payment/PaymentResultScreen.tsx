@@ -9,9 +9,8 @@ import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { TitledScreen } from '../../ui/page/TitledScreen';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors } from '../../ui/styleUtils';
 import { BookedJourneys } from '../summary/BookedJourneys';
@@ -31,25 +30,23 @@ export function PaymentResultScreen() {
     navigation.getParent()?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
   };
   return (
-    <BackPressWrapper onBack={finish}>
-      <View style={styles.screen}>
-        <HeaderBar
-          title={translate(isHeld ? 'header_reservation' : 'header_payment_result_success')}
-          leftComponent="none"
+    <TitledScreen
+      onBack={finish}
+      title={translate(isHeld ? 'header_reservation' : 'header_payment_result_success')}
+      leftComponent="none"
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        <Picture name="qvx_ic_success" size={normalizeSize(40)} />
+        <CustomText
+          label={translate(isHeld ? 'payment_result_reservation_success_text' : 'payment_result_success_text')}
+          fontSize={13}
+          style={styles.message}
         />
-        <ScrollView contentContainerStyle={styles.content}>
-          <Picture name="qvx_ic_success" size={normalizeSize(40)} />
-          <CustomText
-            label={translate(isHeld ? 'payment_result_reservation_success_text' : 'payment_result_success_text')}
-            fontSize={13}
-            style={styles.message}
-          />
-          <Reference />
-          <Journeys />
-        </ScrollView>
-        <ScreenFooter visible withRightArrow label={translate('payment_result_footer_text')} onPress={finish} />
-      </View>
-    </BackPressWrapper>
+        <Reference />
+        <Journeys />
+      </ScrollView>
+      <ScreenFooter visible withRightArrow label={translate('payment_result_footer_text')} onPress={finish} />
+    </TitledScreen>
   );
 }
 
@@ -84,7 +81,6 @@ function Journeys() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   content: { alignItems: 'center', gap: sizes.ns_14, paddingTop: sizes.ns_24, paddingBottom: normalizeSize(100) },
   message: { marginHorizontal: sizes.ns_24, textAlign: 'center', lineHeight: runningLine(13) },
   reference: {

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
@@ -7,10 +7,9 @@ import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
-import { customColors, flexHelper } from '../../ui/styleUtils';
+import { TitledScreen } from '../../ui/page/TitledScreen';
+import { flexHelper } from '../../ui/styleUtils';
 
 const { PAYMENT_SALE_CONDITIONS_LINKS: sale, PAYMENT_CARRIAGE_CONDITIONS_LINKS: carriage } = appConstants;
 
@@ -38,40 +37,36 @@ export function ReservationScreen() {
     navigation.navigate(screenRoutes.PAYMENT_RESULT_SCREEN, { reservation: true });
   };
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_reservation')} onLeftButtonPressed={back} />
-        {limit !== 0 && limit !== '' && (
-          <CustomText
-            label={`${translate('payment_result_pay_later_first_text')} `}
-            fontSize={13}
-            fontWeight="semi-bold"
-            style={styles.sentence}
-          >
-            <CustomText label={readable(limit)} fontSize={13} fontWeight="semi-bold" style={flexHelper.blueText} />
-            {` ${translate('payment_result_pay_later_second_text')}`}
-          </CustomText>
-        )}
-        <ScreenFooter
-          visible
-          footerWithPrice
-          label={translate('reservation_continue')}
-          onPress={reserve}
-          hasCheckBox
-          isChecked={isAccepted}
-          readTerms={translate('payment_terms_read_terms')}
-          firstLink={translate('payment_terms_sale')}
-          secondLink={translate('payment_terms_transport')}
-          onCheckBoxClicked={() => paySetConditionsOfSaleChecked(!isAccepted)}
-          onFirstLinkClicked={() => open(sale[language], translate('payment_terms_of_sale'))}
-          onSecondLinkClicked={() => open(carriage[language], translate('payment_conditions_carriage'))}
-        />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('header_reservation')}>
+      {limit !== 0 && limit !== '' && (
+        <CustomText
+          label={`${translate('payment_result_pay_later_first_text')} `}
+          fontSize={13}
+          fontWeight="semi-bold"
+          style={styles.sentence}
+        >
+          <CustomText label={readable(limit)} fontSize={13} fontWeight="semi-bold" style={flexHelper.blueText} />
+          {` ${translate('payment_result_pay_later_second_text')}`}
+        </CustomText>
+      )}
+      <ScreenFooter
+        visible
+        footerWithPrice
+        label={translate('reservation_continue')}
+        onPress={reserve}
+        hasCheckBox
+        isChecked={isAccepted}
+        readTerms={translate('payment_terms_read_terms')}
+        firstLink={translate('payment_terms_sale')}
+        secondLink={translate('payment_terms_transport')}
+        onCheckBoxClicked={() => paySetConditionsOfSaleChecked(!isAccepted)}
+        onFirstLinkClicked={() => open(sale[language], translate('payment_terms_of_sale'))}
+        onSecondLinkClicked={() => open(carriage[language], translate('payment_conditions_carriage'))}
+      />
+    </TitledScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   sentence: { margin: sizes.ns_18, lineHeight: runningLine(13) },
 });

@@ -1,16 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
-import { customColors, flexHelper } from '../../ui/styleUtils';
+import { TitledScreen } from '../../ui/page/TitledScreen';
+import { flexHelper } from '../../ui/styleUtils';
 import { BookedJourneys } from './BookedJourneys';
 
 /** The booking as it'll be paid or held */
@@ -22,21 +21,18 @@ export function FlightSummarySSR() {
   }, [showSummary]);
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_flight_summary')} onLeftButtonPressed={back} />
-        <Journeys />
-        <ScreenFooter
-          visible
-          footerWithPrice
-          withRightArrow
-          label={translate('summary_continue')}
-          onPress={() => payInitializePayment(navigation, 'booking')}
-          hasReservationButton
-          onReservationPressed={() => navigation.navigate(screenRoutes.RESERVATION_SCREEN)}
-        />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('header_flight_summary')}>
+      <Journeys />
+      <ScreenFooter
+        visible
+        footerWithPrice
+        withRightArrow
+        label={translate('summary_continue')}
+        onPress={() => payInitializePayment(navigation, 'booking')}
+        hasReservationButton
+        onReservationPressed={() => navigation.navigate(screenRoutes.RESERVATION_SCREEN)}
+      />
+    </TitledScreen>
   );
 }
 
@@ -56,5 +52,3 @@ function Journeys() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: customColors.mainBackground } });
