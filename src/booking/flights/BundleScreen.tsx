@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
-import { customColors, flexHelper } from '../../ui/styleUtils';
+import { TitledScreen } from '../../ui/page/TitledScreen';
+import { customColors } from '../../ui/styleUtils';
 import { useOnePick } from '../../ui/useOnePick';
 import type { BookingRoutes } from '../BookingNavigator';
 import { BundleList } from './BundleList';
@@ -24,25 +23,22 @@ export function BundleScreen({ navigation, route }: Props) {
   const select = useOnePick((index: number) => bkBundleSelected(index, navigation));
   const back = () => bkHandleBundleGoBack(navigation);
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={[flexHelper.flex, { backgroundColor: customColors.mainBackground }]}>
-        <HeaderBar headerWithPort={route.params} onLeftButtonPressed={back} />
-        <ScrollView contentContainerStyle={{ paddingVertical: sizes.ns_14 }}>
-          <CustomText
-            label={translate('booking_select_bundle')}
-            fontSize={10}
-            fontWeight="light"
-            style={{
-              marginHorizontal: sizes.ns_24,
-              marginBottom: sizes.ns_10,
-              lineHeight: runningLine(10),
-              textAlign: 'center',
-              color: customColors.darkGrey,
-            }}
-          />
-          <BundleList bundleData={packages} departureFareValue={lowestPrice?.value ?? 0} pressedBundle={select} />
-        </ScrollView>
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} headerWithPort={route.params}>
+      <ScrollView contentContainerStyle={{ paddingVertical: sizes.ns_14 }}>
+        <CustomText
+          label={translate('booking_select_bundle')}
+          fontSize={10}
+          fontWeight="light"
+          style={{
+            marginHorizontal: sizes.ns_24,
+            marginBottom: sizes.ns_10,
+            lineHeight: runningLine(10),
+            textAlign: 'center',
+            color: customColors.darkGrey,
+          }}
+        />
+        <BundleList bundleData={packages} departureFareValue={lowestPrice?.value ?? 0} pressedBundle={select} />
+      </ScrollView>
+    </TitledScreen>
   );
 }

@@ -11,8 +11,7 @@ import { CustomText } from '../../ui/CustomText';
 import { readDate, upperFirst } from '../../ui/dateUtils';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { PictureButton } from '../../ui/PictureButton';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
+import { TitledScreen } from '../../ui/page/TitledScreen';
 import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
 import type { BookingRoutes } from '../BookingNavigator';
 import { formatMoney } from '../prices/money';
@@ -25,13 +24,10 @@ type Props = { navigation: Navigation; route: { params: BookingRoutes['CalendarV
 export function CalendarViewScreen({ navigation, route }: Props) {
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar headerWithPort={route.params} onLeftButtonPressed={back} />
-        <MonthRow />
-        <Days navigation={navigation} />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} headerWithPort={route.params}>
+      <MonthRow />
+      <Days navigation={navigation} />
+    </TitledScreen>
   );
 }
 
@@ -117,7 +113,6 @@ const dayHeight = normalizeSize(40);
 const dayGap = sizes.ns_8;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   monthRow: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_12, padding: sizes.ns_14 },
   // The arrows stay where they are from month to month
   month: { minWidth: normalizeSize(64), textAlign: 'center' },

@@ -5,9 +5,8 @@ import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
+import { TitledScreen } from '../../ui/page/TitledScreen';
 import { customColors, flexHelper } from '../../ui/styleUtils';
 import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
 
@@ -16,19 +15,16 @@ export function PreInformationScreen({ navigation }: { navigation: Navigation })
   const { bkHandleContinueButtonForSelectScreen } = useActions();
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_pre_information')} onLeftButtonPressed={back} />
-        <ChosenFlights />
-        <ScreenFooter
-          visible
-          footerWithPrice
-          withRightArrow
-          label={translate('select_footer_text')}
-          onPress={() => bkHandleContinueButtonForSelectScreen(navigation)}
-        />
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} title={translate('header_pre_information')}>
+      <ChosenFlights />
+      <ScreenFooter
+        visible
+        footerWithPrice
+        withRightArrow
+        label={translate('select_footer_text')}
+        onPress={() => bkHandleContinueButtonForSelectScreen(navigation)}
+      />
+    </TitledScreen>
   );
 }
 
@@ -89,7 +85,6 @@ function ShareButton() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBackground },
   title: { marginHorizontal: sizes.ns_12, marginTop: sizes.ns_14, marginBottom: sizes.ns_8 },
   // The footer stands over the end
   content: { paddingBottom: normalizeSize(120) },

@@ -8,9 +8,7 @@ import type { RootState } from '../../store/rootReducer';
 import { useActions } from '../../store/useStore';
 import { sizes } from '../../ui/normalizeSize';
 import { InlineLoading } from '../../ui/overlays/InlineLoading';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
-import { customColors } from '../../ui/styleUtils';
+import { TitledScreen } from '../../ui/page/TitledScreen';
 import type { BookingRoutes } from '../BookingNavigator';
 import { ScrollableDateList } from '../dates/ScrollableDateList';
 import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
@@ -34,12 +32,9 @@ export function SelectFlightScreen({ navigation, route }: Props) {
   );
   const back = () => navigation.goBack();
   return (
-    <BackPressWrapper onBack={back}>
-      <View style={{ flex: 1, backgroundColor: customColors.mainBackground }}>
-        <HeaderBar headerWithPort={route.params} onLeftButtonPressed={back} />
-        {leg === undefined ? <InlineLoading isVisible /> : <LegFlights leg={leg} navigation={navigation} />}
-      </View>
-    </BackPressWrapper>
+    <TitledScreen onBack={back} headerWithPort={route.params}>
+      {leg === undefined ? <InlineLoading isVisible /> : <LegFlights leg={leg} navigation={navigation} />}
+    </TitledScreen>
   );
 }
 
