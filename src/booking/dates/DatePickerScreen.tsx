@@ -24,7 +24,7 @@ export function DatePickerScreen({ navigation, route }: Props) {
   const { datePickerHandler, dateSetter } = useActions();
   const locale = useSlices(({ initial }) => initial.defaultLanguage);
   const { targetDepDateList, targetArrDateList } = useSlices(({ booking, timetable, manageBooking }) =>
-    getTargetDateLists(screen, { ...booking, ...timetable, ...manageBooking }),
+    getTargetDateLists(screen, { ...timetable, ...manageBooking, ...booking }),
   );
   const [departure, back] = [targetDepDateList[selectedComponentIndex], targetArrDateList[selectedComponentIndex]];
   const hasChosen = targetDepDateList.length > 0;

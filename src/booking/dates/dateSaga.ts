@@ -32,11 +32,12 @@ function* putIfAny(action: AppAction | undefined) {
   if (action) yield* put(action);
 }
 
+/** Of fields that others have, too, the booking's count. */
 function* allForms() {
   return {
-    ...(yield* slice('booking')),
     ...(yield* slice('timetable')),
     ...(yield* slice('manageBooking')),
+    ...(yield* slice('booking')),
   };
 }
 
