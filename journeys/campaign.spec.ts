@@ -1,4 +1,4 @@
-import { button, expect, test } from './journey';
+import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
 test('a picture on the home screen leads to the cheapest flight, and its calendar to another month', async ({
@@ -20,6 +20,26 @@ test('a picture on the home screen leads to the cheapest flight, and its calenda
   await expect(dayShown('Mon 03.06.30')).toBeVisible();
 
   // There's no search form beneath
+  await button(page, 'Back').last().click();
+  await expect(button(page, 'BOOK A FLIGHT')).toBeVisible();
+});
+
+test('who thinks about a flight for too long begins anew, from home', async ({ page, airline }) => {
+  await openHome(page);
+  await page
+    .getByRole('button', { name: /^Algiers/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: /^12:15 TUNIS/ }).click();
+  await expect(title(page, 'FLIGHT REVIEW')).toBeVisible();
+
+  airline.clock({ add: 3600 });
+  await button(page, 'CONTINUE').click();
+  await expect(page.getByText('Your session ended.')).toBeVisible();
+  await button(page, 'Close').click();
+  await button(page, 'BOOK A FLIGHT').click();
+  await expect(button(page, 'TO SELECT')).toBeVisible();
+  // Nothing of the flow before lies beneath
   await button(page, 'Back').last().click();
   await expect(button(page, 'BOOK A FLIGHT')).toBeVisible();
 });
