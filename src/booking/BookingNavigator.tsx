@@ -3,10 +3,10 @@ import { lazyScreen } from '../app/lazyScreen';
 import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
-import { BundleScreen } from './flights/BundleScreen';
+import { BundleScreen } from './bundles/BundleScreen';
 import { CalendarViewScreen } from './flights/CalendarViewScreen';
-import { PreInformationScreen } from './flights/PreInformationScreen';
 import { SelectFlightScreen } from './flights/SelectFlightScreen';
+import { PreInformationScreen } from './review/PreInformationScreen';
 import { SearchFlightScreen } from './search/SearchFlightScreen';
 
 export type BookingRoutes = {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { updateJourneyListWithBundleCMS } from '../bundles/bundleTexts';
+import { createFlightsForInfoScreen } from '../review/preInfoFlights';
 import { generateBookingCreateRequestBody, generateExtraChargesRequest } from './bookingRequests';
-import { updateJourneyListWithBundleCMS } from './bundleTexts';
 import { chosenFare } from './chosenFlight';
-import { createFlightsForInfoScreen } from './preInfoFlights';
 import { fareOf, optionOf, stripOf } from './testFlights';
 
 const texts = Object.fromEntries(

@@ -8,13 +8,13 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { updateJourneyListWithBundleCMS } from '../bundles/bundleTexts';
 import type { ChosenPort } from '../ports/portSlice';
+import { openPreInfoScreen, preparePreInfo } from '../review/preInformationSaga';
 import { tellLostFlight } from '../search/searchFlightsSaga';
 import { setEntry } from '../search/setEntry';
 import { generateExtraChargesRequest } from './bookingRequests';
-import { updateJourneyListWithBundleCMS } from './bundleTexts';
 import { chosenFare } from './chosenFlight';
-import { openPreInfoScreen, preparePreInfo } from './preInformationSaga';
 import { changeShownFlight, updateSelectedRow } from './shownFlight';
 
 type FlowNavigation = Pick<Navigation, 'isFocused' | 'navigate' | 'push' | 'pop'>;

@@ -1,7 +1,6 @@
 import { actionTypes } from '../../store/actionTypes';
 import { first, newest } from '../../store/watch';
 import { changeCalendarMonth, openCalendarView, selectCalendarDay } from '../flights/calendarViewSaga';
-import { goToPreInfoScreen } from '../flights/preInformationSaga';
 import {
   closeBundleScreen,
   getExtraCharges,
@@ -12,6 +11,7 @@ import {
   showNextFlightSelectionScreen,
 } from '../flights/selectFlightSaga';
 import { createReservation } from '../passengers/createReservationSaga';
+import { goToPreInfoScreen } from '../review/preInformationSaga';
 import { getBestPrices, searchFromBestPrice } from './bestPriceSaga';
 import { bkCancelReservation } from './cancelReservationSaga';
 import { populateFromDeepLink } from './linkPrefillSaga';

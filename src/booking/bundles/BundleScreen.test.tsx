@@ -8,9 +8,9 @@ import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
 import type { BookingRoutes } from '../BookingNavigator';
+import type { JourneyPackage } from '../flights/journeyList';
+import { fareOf, optionOf, stripOf } from '../flights/testFlights';
 import { BundleScreen } from './BundleScreen';
-import type { JourneyPackage } from './journeyList';
-import { fareOf, optionOf, stripOf } from './testFlights';
 
 // Under the name "test", animations end before they begin.
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));

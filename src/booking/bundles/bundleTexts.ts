@@ -1,7 +1,7 @@
 import type { BundleContent } from '../../gateway/contentRecords';
-import { chosenFare, type FlightChoice } from './chosenFlight';
-import type { JourneyFare, JourneyList, JourneyPackage } from './journeyList';
-import { changeShownFlight } from './shownFlight';
+import { chosenFare, type FlightChoice } from '../flights/chosenFlight';
+import type { JourneyFare, JourneyList, JourneyPackage } from '../flights/journeyList';
+import { changeShownFlight } from '../flights/shownFlight';
 
 /** Their services depend on the fare family. */
 const bundlesByFamily = ['KZKZ', 'RUKZ', 'KZRU'];

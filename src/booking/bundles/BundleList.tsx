@@ -4,9 +4,9 @@ import { GradientButton } from '../../ui/GradientButton';
 import { sizes } from '../../ui/normalizeSize';
 import { Accordion } from '../../ui/page/Accordion';
 import { customColors } from '../../ui/styleUtils';
+import type { JourneyPackage } from '../flights/journeyList';
 import { BundleListContent } from '../journeys/BundleListContent';
 import { BundleListRow } from './BundleListRow';
-import type { JourneyPackage } from './journeyList';
 
 type Props = {
   bundleData: readonly JourneyPackage[];

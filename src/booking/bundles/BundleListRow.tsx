@@ -5,8 +5,8 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { customColors, decideTitle, flexHelper } from '../../ui/styleUtils';
 import { totalText } from '../../ui/totalText';
+import type { JourneyPackage } from '../flights/journeyList';
 import { addUp } from '../prices/money';
-import type { JourneyPackage } from './journeyList';
 
 type Props = {
   item: JourneyPackage;

@@ -9,8 +9,8 @@ import { TitledScreen } from '../../ui/page/TitledScreen';
 import { customColors } from '../../ui/styleUtils';
 import { useOnePick } from '../../ui/useOnePick';
 import type { BookingRoutes } from '../BookingNavigator';
+import { chosenFare } from '../flights/chosenFlight';
 import { BundleList } from './BundleList';
-import { chosenFare } from './chosenFlight';
 
 type Props = { navigation: Navigation; route: { params: BookingRoutes['BundleScreen'] } };
 
