@@ -68,8 +68,8 @@ function LegFlights({ leg, navigation }: LegProps) {
   const { bkFlightSearch, bkFlightSelected, bkOpenFlightInfoModal, bkGoToCalendarView } = useActions();
   const days = useRef<FlatListInstance>(null);
   const search = useCallback(
-    (date: string, index: number) => bkFlightSearch('update', date, index, null, null),
-    [bkFlightSearch],
+    (date: string, index: number) => bkFlightSearch('update', date, index, null, null, leg),
+    [bkFlightSearch, leg],
   );
   const openCalendar = () => {
     if (strip?.journeys.length) days.current?.scrollToIndex({ index: strip.currentIndex, viewPosition: 0.5 });
@@ -158,7 +158,7 @@ function CurrencySheet({ leg }: { leg: number }) {
       currencies={currencies}
       selectedCurrency={selectedCurrency}
       closeModal={() => payShowHideCurrencyModal(false)}
-      flightSearch={(currency) => bkFlightSearch('update', null, null, null, currency)}
+      flightSearch={(currency) => bkFlightSearch('update', null, null, null, currency, leg)}
     />
   );
 }

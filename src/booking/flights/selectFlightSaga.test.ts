@@ -148,8 +148,8 @@ test.each<[string, TripType]>([
 
 test('a day that was pressed right after a flight wins', async () => {
   const { store, stack, pressFlight, pressSecondBundle, opened, atRest } = await findFlights();
-  const pressDay = (date: string, index: number) =>
-    store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'update', date, index } });
+  const pressDay = (date: string, index: number, leg?: number) =>
+    store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'update', date, index, leg } });
   pressFlight();
   pressDay('2025-05-04', 3);
   pressSecondBundle();
@@ -160,8 +160,9 @@ test('a day that was pressed right after a flight wins', async () => {
   pressFlight();
   pressSecondBundle();
   await vi.waitFor(() => expect(stack()).toBe('Search Select Select'));
-  // On the leg before, which is just being covered
-  pressDay('2025-05-02', 1);
+  // On the leg before, which is just being covered. The way back has the same day in the same place.
+  const [{ date }] = store.getState().booking.journeyList[1].journeys;
+  pressDay(date, 0, 0);
   expect(store.getState().booking.scrollerLoading).toEqual([false, false]);
   await atRest();
   airline.next({ call: 'getAvailabilityExtraCharges', delay: 100 });

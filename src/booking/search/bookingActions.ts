@@ -62,16 +62,17 @@ export const bkShowHideCalenderModal = (isOpen: boolean, index: number): AppActi
 
 export const bkSetTripType = (payload: TripType): AppAction => ({ type: actionTypes.BK_SET_TRIPTYPE, payload });
 
-/** `date` and `index` name a day of the strip, `currency` a newly chosen one. */
+/** `date` and `index` name a day of the strip, `currency` a newly chosen one, `leg` the flights among which it was pressed. */
 export const bkFlightSearch = (
   type: SearchType,
   date: string | null,
   index: number | null,
   navigation: Navigation | null,
   currency: string | null,
+  leg?: number,
 ): AppAction => ({
   type: actionTypes.BK_FLIGHT_SEARCH,
-  payload: { type, date, index, navigation, currency },
+  payload: { type, date, index, navigation, currency, leg },
 });
 
 export const bkFlightSearchValidation = (): AppAction => ({ type: actionTypes.BK_FLIGHT_SEARCH_VALIDATION });

@@ -30,6 +30,8 @@ type FlightSearch = {
   index?: number | null;
   navigation?: SearchNavigation | null;
   currency?: string | null;
+  /** Whose flights the pressed screen shows; missing: the current leg */
+  leg?: number;
 };
 
 /** Also called directly, by the calendar and the campaigns. A failure ends them too. */
@@ -76,10 +78,10 @@ function* searchAround() {
 }
 
 /** Another day of the strip, or another currency, while the flights stay open. Who leaves them waits no longer. */
-function* searchAgain({ date, index, currency }: FlightSearch) {
-  const { screenIndex: leg, journeyList } = yield* slice('booking');
-  // A day of the leg before, pressed while this leg's flights were opening
-  if (date && journeyList[leg]?.journeys[index ?? -1]?.date !== date) return;
+function* searchAgain({ date, currency, leg: pressed }: FlightSearch) {
+  const { screenIndex: leg } = yield* slice('booking');
+  // The next leg's flights were just opening over the press
+  if (pressed !== undefined && pressed !== leg) return;
   yield* resetAvailProps();
   yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
   yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: setEntry([false, false], leg, true) });
