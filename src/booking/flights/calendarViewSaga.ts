@@ -8,24 +8,13 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { cityOrCode } from '../../texts/portNames';
 import { readDate, rewriteDate } from '../../ui/dateUtils';
-import type { BookingState, DateLists } from '../search/bookingSlice';
+import type { DateLists } from '../search/bookingSlice';
 import { searchFlights } from '../search/searchFlightsSaga';
 import { setEntry } from '../search/setEntry';
 import { generateCheapestFlightsRequest } from './availabilityRequests';
+import { dayOf, isWayBack, type Leg, withDay } from './legs';
 
 const DAY = 'YYYY-MM-DD';
-
-type Leg = Pick<BookingState, 'tripType' | 'screenIndex'>;
-
-const isWayBack = ({ tripType, screenIndex }: Leg): boolean => tripType === 'ROUND_TRIP' && screenIndex === 1;
-
-const dayOf = (leg: Leg, { departureDateList, returnDateList }: DateLists): string =>
-  isWayBack(leg) ? returnDateList[0] : departureDateList[leg.screenIndex];
-
-const withDay = (leg: Leg, { departureDateList, returnDateList }: DateLists, day: string): DateLists =>
-  isWayBack(leg)
-    ? { departureDateList, returnDateList: setEntry(returnDateList, 0, day) }
-    : { departureDateList: setEntry(departureDateList, leg.screenIndex, day), returnDateList };
 
 /** Nobody can ask for a way back before the way out: the leg that isn't shown moves along. */
 function inOrder(leg: Leg, dates: DateLists): DateLists {
@@ -39,13 +28,13 @@ function inOrder(leg: Leg, dates: DateLists): DateLists {
 /** Shows what the days of the shown leg's month cost. */
 export function* openCalendarView({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
   yield* setModalVisibility(true, 'MAIN');
-  const { departureDateList, returnDateList, screenIndex } = yield* slice('booking');
+  const { departureDateList, returnDateList, ...leg } = yield* slice('booking');
   yield* showMonth({ departureDateList, returnDateList });
 
   const { ports } = yield* slice('initial');
   const { depPortList, arrPortList } = yield* slice('port');
   const [from, to] = [depPortList[0].port, arrPortList[0].port].map((code = '') => cityOrCode(ports, code));
-  const params = screenIndex === 0 ? { depPort: from, arrPort: to } : { depPort: to, arrPort: from };
+  const params = isWayBack(leg) ? { depPort: to, arrPort: from } : { depPort: from, arrPort: to };
   navigation.navigate(screenRoutes.CALENDAR_VIEW_SCREEN, params);
   yield* setModalVisibility(false, 'MAIN');
 }

@@ -9,12 +9,12 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { updateJourneyListWithBundleCMS } from '../bundles/bundleTexts';
-import type { ChosenPort } from '../ports/portSlice';
 import { openPreInfoScreen, preparePreInfo } from '../review/preInformationSaga';
 import { tellLostFlight } from '../search/searchFlightsSaga';
 import { setEntry } from '../search/setEntry';
 import { generateExtraChargesRequest } from './bookingRequests';
 import { chosenFare } from './chosenFlight';
+import { citiesOf } from './legs';
 import { changeShownFlight, updateSelectedRow } from './shownFlight';
 
 type FlowNavigation = Pick<Navigation, 'isFocused' | 'navigate' | 'push' | 'pop'>;
@@ -49,7 +49,10 @@ export function* selectFlight({ payload: { index, fareTypeIndex, navigation } }:
   const { journeys, currentIndex } = journeyList[leg];
   if (journeys[currentIndex].showBundleSelection && hasPackagesField) {
     const fareType = fareTypeIndex === 0 ? 'Promo' : 'Regular';
-    navigation.navigate(screenRoutes.BUNDLE_SCREEN, { ...(yield* citiesOf(leg)), fareType });
+    navigation.navigate(screenRoutes.BUNDLE_SCREEN, {
+      ...citiesOf({ tripType, screenIndex: leg }, yield* slice('port')),
+      fareType,
+    });
     return;
   }
   yield* put({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: setEntry(booking.bundleIndexList, leg, 0) });
@@ -120,7 +123,8 @@ export function* showNextFlightSelectionScreen({ payload: navigation }: { payloa
     payload: { selectionType: tripType === 'ROUND_TRIP' ? 'arr' : 'dep', screenIndex: leg },
   });
   // `navigate` would stay on this leg's screen, which has the same name
-  navigation.push(screenRoutes.SELECT_FLIGHT_SCREEN, yield* citiesOf(leg));
+  const params = citiesOf({ tripType, screenIndex: leg }, yield* slice('port'));
+  navigation.push(screenRoutes.SELECT_FLIGHT_SCREEN, params);
 }
 
 /** A leg's flights have left the screen: the leg before it is chosen again. */
@@ -191,15 +195,3 @@ function* isLastLeg() {
   const { screenIndex, journeyList } = yield* slice('booking');
   return screenIndex + 1 === journeyList.length;
 }
-
-/** The cities at both ends of a leg, for its header */
-function* citiesOf(leg: number) {
-  const { tripType } = yield* slice('booking');
-  const { depPortList, arrPortList } = yield* slice('port');
-  const isWayBack = tripType === 'ROUND_TRIP' && leg > 0;
-  return isWayBack
-    ? { depPort: nameOf(arrPortList[0]), arrPort: nameOf(depPortList[0]) }
-    : { depPort: nameOf(depPortList[leg]), arrPort: nameOf(arrPortList[leg]) };
-}
-
-const nameOf = ({ cityName, portName, port }: ChosenPort) => cityName || portName || port;

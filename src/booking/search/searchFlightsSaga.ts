@@ -16,7 +16,7 @@ import { generateAvailRequest } from '../flights/availabilityRequests';
 import { findChoiceAgain } from '../flights/chosenFlight';
 import { decideReturnDate, generateDateArrayForScrollable, RANGE, updateJourneyList } from '../flights/dateStrips';
 import type { JourneyList } from '../flights/journeyList';
-import type { ChosenPort } from '../ports/portSlice';
+import { citiesOf, dayOf, withDay } from '../flights/legs';
 import type { SearchType } from './bookingActions';
 import type { BookingState, DateLists } from './bookingSlice';
 import { setEntry } from './setEntry';
@@ -51,12 +51,9 @@ function* searchAnew(navigation: FlightSearch['navigation']) {
   yield* put({ type: actionTypes.BK_SET_ANSWERED_SEARCH, payload: null });
   if (!(yield* searchAround())) return;
 
-  const { depPortList, arrPortList } = yield* slice('port');
-  const params = { depPort: nameOf(depPortList[0]), arrPort: nameOf(arrPortList[0]) };
+  const params = citiesOf(yield* slice('booking'), yield* slice('port'));
   navigation?.navigate(screenRoutes.BOOKING_SCREEN, { screen: screenRoutes.SELECT_FLIGHT_SCREEN, params });
 }
-
-const nameOf = ({ cityName, port }: ChosenPort) => cityName || port;
 
 /** The calendar has chosen the day. It closes over the flights. */
 function* searchFromCalendar(navigation: FlightSearch['navigation']) {
@@ -99,14 +96,12 @@ function* searchAgain({ date, currency, leg: pressed }: FlightSearch) {
 
 /** Starts from what was answered last: a day that was pressed in between leaves no trace. */
 function* focusDay(date: string) {
-  const { tripType, selectionType, screenIndex: leg, answeredSearch, ...shown } = yield* slice('booking');
-  const { journeyList, ...dates } = answeredSearch ?? shown;
-  const isWayBack = tripType === 'ROUND_TRIP' && selectionType === 'arr';
-  const { departureDateList, returnDateList } = yield* setDates({
-    departureDateList: isWayBack ? dates.departureDateList : setEntry(dates.departureDateList, leg, date),
-    returnDateList: isWayBack ? setEntry(dates.returnDateList, 0, date) : dates.returnDateList,
-  });
-  const searched = isWayBack ? returnDateList[0] : departureDateList[leg];
+  const booking = yield* slice('booking');
+  const { tripType, screenIndex: leg } = booking;
+  const { journeyList, ...dates } = booking.answeredSearch ?? booking;
+  const chosen = yield* setDates(withDay(booking, dates, date));
+  const { departureDateList, returnDateList } = chosen;
+  const searched = dayOf(booking, chosen);
   const day = journeyList[leg].journeys.findIndex((each) => each.date === searched);
   const payload = updateJourneyList(departureDateList, returnDateList, tripType, journeyList, leg, day, RANGE);
   yield* put({ type: actionTypes.BK_SET_JOURNEY_LIST, payload });
