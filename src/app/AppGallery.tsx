@@ -1,6 +1,6 @@
-import { DatesPage } from '../booking/dates/DatesPage';
 import { InsuranceOffersPage } from '../booking/insuranceOffers/InsuranceOffersPage';
-import { PricesPage } from '../booking/prices/PricesPage';
+import { DatesPage } from '../trip/dates/DatesPage';
+import { PricesPage } from '../trip/prices/PricesPage';
 import { Gallery, type GalleryPages } from '../ui/gallery/Gallery';
 import { galleryPages } from '../ui/gallery/galleryPages';
 

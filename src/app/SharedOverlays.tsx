@@ -1,5 +1,5 @@
-import { PriceDetailModal } from '../booking/prices/PriceDetailModal';
 import { useActions, useSlices } from '../store/useStore';
+import { PriceDetailModal } from '../trip/prices/PriceDetailModal';
 import { InfoModal } from '../ui/overlays/InfoModal';
 import { LoadingModal } from '../ui/overlays/LoadingModal';
 import { LocalNotificationRefHolder } from './messages/LocalNotificationRefHolder';

@@ -1,6 +1,6 @@
 import type { ParamListBase } from '@react-navigation/native';
-import type { DatePickerParams } from '../booking/dates/datePickerUtils';
-import type { PortPickerParams } from '../booking/ports/PortPickerScreen';
+import type { DatePickerParams } from '../trip/dates/datePickerUtils';
+import type { PortPickerParams } from '../trip/ports/PortPickerScreen';
 import type { CountryPickerParams } from '../ui/fields/CountryPickerScreen';
 import { lazyScreen } from './lazyScreen';
 import { plainFlow } from './plainFlow';
@@ -14,10 +14,10 @@ export type RoutesWithPickers = ParamListBase & {
 
 // Registered in several stacks under the same names
 export const PortPickerScreen = lazyScreen(
-  async () => (await import('../booking/ports/PortPickerScreen')).PortPickerScreen,
+  async () => (await import('../trip/ports/PortPickerScreen')).PortPickerScreen,
 );
 export const DatePickerScreen = lazyScreen(
-  async () => (await import('../booking/dates/DatePickerScreen')).DatePickerScreen,
+  async () => (await import('../trip/dates/DatePickerScreen')).DatePickerScreen,
 );
 export const CountryPickerScreen = lazyScreen(
   async () => (await import('../ui/fields/CountryPickerScreen')).CountryPickerScreen,

@@ -4,8 +4,8 @@ import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
 import { BundleScreen } from './bundles/BundleScreen';
-import { CalendarViewScreen } from './flights/CalendarViewScreen';
-import { SelectFlightScreen } from './flights/SelectFlightScreen';
+import { CalendarViewScreen } from './choice/CalendarViewScreen';
+import { SelectFlightScreen } from './choice/SelectFlightScreen';
 import { PreInformationScreen } from './review/PreInformationScreen';
 import { SearchFlightScreen } from './search/SearchFlightScreen';
 
@@ -45,9 +45,9 @@ const SeatNavigator = plainFlow('header_search_screen', services.SeatScreen);
 const VipNavigator = plainFlow('header_search_screen', services.VipScreen);
 const InsuranceScreen = plainFlow('header_search_screen');
 const FlightSummarySSR = lazyScreen(async () => (await import('./summary/FlightSummarySSR')).FlightSummarySSR);
-const ReservationScreen = lazyScreen(async () => (await import('./payment/ReservationScreen')).ReservationScreen);
-const PaymentWebView = lazyScreen(async () => (await import('./payment/PaymentWebView')).PaymentWebView);
-const PaymentResultScreen = lazyScreen(async () => (await import('./payment/PaymentResultScreen')).PaymentResultScreen);
+const ReservationScreen = lazyScreen(async () => (await import('./summary/ReservationScreen')).ReservationScreen);
+const PaymentWebView = lazyScreen(async () => (await import('../trip/payment/PaymentWebView')).PaymentWebView);
+const PaymentResultScreen = lazyScreen(async () => (await import('./summary/PaymentResultScreen')).PaymentResultScreen);
 
 const Stack = createNativeStackNavigator<BookingRoutes>();
 

@@ -1,4 +1,4 @@
-import type { TripType } from '../booking/search/bookingSlice';
+import type { TripType } from '../booking/bookingSlice';
 import { sliceReducer } from '../store/sliceReducer';
 
 export type TimetableState = {

@@ -1,6 +1,6 @@
-import type { TripType } from '../booking/search/bookingSlice';
-import type { SummaryPassenger } from '../booking/summary/summarySlice';
+import type { TripType } from '../booking/bookingSlice';
 import { sliceReducer } from '../store/sliceReducer';
+import type { SummaryPassenger } from '../trip/travellers/summarySlice';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 
 export type ManageBookingState = {

@@ -2,12 +2,8 @@
 
 export * from '../app/firebaseActions';
 export * from '../app/initialActions';
-export * from '../booking/dates/datePickerActions';
+export * from '../booking/bookingActions';
 export * from '../booking/passengers/passengerActions';
-export * from '../booking/payment/paymentActions';
-export * from '../booking/ports/portActions';
-export * from '../booking/search/bookingActions';
-export * from '../booking/summary/summaryActions';
 export * from '../checkin/apisActions';
 export * from '../checkin/checkinActions';
 export * from '../flightinfo/flightStatusActions';
@@ -22,3 +18,7 @@ export * from '../services/items/cateringActions';
 export * from '../services/items/petActions';
 export * from '../services/items/speqActions';
 export * from '../services/items/vipActions';
+export * from '../trip/dates/datePickerActions';
+export * from '../trip/payment/paymentActions';
+export * from '../trip/ports/portActions';
+export * from '../trip/travellers/summaryActions';

@@ -1,11 +1,8 @@
 import { combineReducers } from 'redux';
 import { firebaseReducer } from '../app/firebaseSlice';
 import { initialReducer } from '../app/initialSlice';
+import { bookingReducer } from '../booking/bookingSlice';
 import { passengerReducer } from '../booking/passengers/passengerSlice';
-import { paymentReducer } from '../booking/payment/paymentSlice';
-import { portReducer } from '../booking/ports/portSlice';
-import { bookingReducer } from '../booking/search/bookingSlice';
-import { summaryReducer } from '../booking/summary/summarySlice';
 import { apisReducer } from '../checkin/apisSlice';
 import { checkinReducer } from '../checkin/checkinSlice';
 import { flightStatusReducer } from '../flightinfo/flightStatusSlice';
@@ -20,6 +17,9 @@ import { cateringReducer } from '../services/items/cateringSlice';
 import { petReducer } from '../services/items/petSlice';
 import { speqReducer } from '../services/items/speqSlice';
 import { vipReducer } from '../services/items/vipSlice';
+import { paymentReducer } from '../trip/payment/paymentSlice';
+import { portReducer } from '../trip/ports/portSlice';
+import { summaryReducer } from '../trip/travellers/summarySlice';
 import { normalizeReducer } from '../ui/normalizeSlice';
 
 const slices = {

@@ -1,12 +1,8 @@
 import { all, call } from 'typed-redux-saga';
 import { firebaseWatcher } from '../app/firebaseSaga';
 import { getInitialServicesWatcher } from '../app/initialSaga';
-import { dateSagaWatcher } from '../booking/dates/dateSaga';
+import { bookingWatcher } from '../booking/bookingSaga';
 import { passValueChangedWatcher } from '../booking/passengers/passengerSaga';
-import { callPaymentWatcher } from '../booking/payment/paymentSaga';
-import { portWatcher } from '../booking/ports/portSaga';
-import { bookingWatcher } from '../booking/search/bookingSaga';
-import { callSummaryWatcher } from '../booking/summary/summarySaga';
 import { callApisWatcher } from '../checkin/apisSaga';
 import { callCheckinWatcher } from '../checkin/checkinSaga';
 import { flightStatusWatcher } from '../flightinfo/flightStatusSaga';
@@ -22,6 +18,10 @@ import { callCateringWatcher } from '../services/items/cateringSaga';
 import { callPetServiceWatcher } from '../services/items/petSaga';
 import { callSpeqServiceWatcher } from '../services/items/speqSaga';
 import { callVipServiceWatcher } from '../services/items/vipSaga';
+import { dateSagaWatcher } from '../trip/dates/dateSaga';
+import { callPaymentWatcher } from '../trip/payment/paymentSaga';
+import { portWatcher } from '../trip/ports/portSaga';
+import { callSummaryWatcher } from '../trip/travellers/summarySaga';
 import { callErrorWatcher } from './errorSaga';
 
 const watchers = [

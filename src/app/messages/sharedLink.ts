@@ -1,4 +1,4 @@
-import type { BookingState, PassengerCounts } from '../../booking/search/bookingSlice';
+import type { BookingState, PassengerCounts } from '../../booking/bookingSlice';
 import { readWish } from '../../booking/search/readWish';
 import { canBeSeated } from '../../booking/search/searchForm';
 import type { PortMatrixEntry } from '../../gateway/contentRecords';

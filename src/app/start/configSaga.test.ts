@@ -1,9 +1,9 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
-import { setPort } from '../../booking/ports/portActions';
 import { setClock } from '../../platform/clock';
 import { emptyDevice } from '../../platform/emptyDevice';
 import { actionTypes } from '../../store/actionTypes';
+import { setPort } from '../../trip/ports/portActions';
 import { initialConfigSetOption, initialSwitchDefaultCurrency, initialSwitchDefaultLanguage } from '../initialActions';
 import { testStart } from './testStart';
 

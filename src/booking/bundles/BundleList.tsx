@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
+import { BundleListContent } from '../../trip/flights/BundleListContent';
+import type { JourneyPackage } from '../../trip/flights/journeyList';
 import { GradientButton } from '../../ui/GradientButton';
 import { sizes } from '../../ui/normalizeSize';
 import { Accordion } from '../../ui/page/Accordion';
 import { customColors } from '../../ui/styleUtils';
-import type { JourneyPackage } from '../flights/journeyList';
-import { BundleListContent } from '../journeys/BundleListContent';
 import { BundleListRow } from './BundleListRow';
 
 type Props = {

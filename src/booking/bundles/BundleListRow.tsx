@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
+import type { JourneyPackage } from '../../trip/flights/journeyList';
+import { addUp } from '../../trip/prices/money';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { customColors, decideTitle, flexHelper } from '../../ui/styleUtils';
 import { totalText } from '../../ui/totalText';
-import type { JourneyPackage } from '../flights/journeyList';
-import { addUp } from '../prices/money';
 
 type Props = {
   item: JourneyPackage;

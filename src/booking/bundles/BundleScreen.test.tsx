@@ -6,10 +6,10 @@ import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
+import type { JourneyPackage } from '../../trip/flights/journeyList';
+import { fareOf, optionOf, stripOf } from '../../trip/flights/testFlights';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
 import type { BookingRoutes } from '../BookingNavigator';
-import type { JourneyPackage } from '../flights/journeyList';
-import { fareOf, optionOf, stripOf } from '../flights/testFlights';
 import { BundleScreen } from './BundleScreen';
 
 // Under the name "test", animations end before they begin.

@@ -3,13 +3,13 @@ import { ScrollView } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
+import { chosenFare } from '../../trip/flights/chosenFlight';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { customColors } from '../../ui/styleUtils';
 import { useOnePick } from '../../ui/useOnePick';
 import type { BookingRoutes } from '../BookingNavigator';
-import { chosenFare } from '../flights/chosenFlight';
 import { BundleList } from './BundleList';
 
 type Props = { navigation: Navigation; route: { params: BookingRoutes['BundleScreen'] } };

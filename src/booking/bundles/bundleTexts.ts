@@ -1,7 +1,7 @@
 import type { BundleContent } from '../../gateway/contentRecords';
-import { chosenFare, type FlightChoice } from '../flights/chosenFlight';
-import type { JourneyFare, JourneyList, JourneyPackage } from '../flights/journeyList';
-import { changeShownFlight } from '../flights/shownFlight';
+import { chosenFare, type FlightChoice } from '../../trip/flights/chosenFlight';
+import type { JourneyFare, JourneyList, JourneyPackage } from '../../trip/flights/journeyList';
+import { changeShownFlight } from '../../trip/flights/shownFlight';
 
 /** Their services depend on the fare family. */
 const bundlesByFamily = ['KZKZ', 'RUKZ', 'KZRU'];

@@ -5,12 +5,12 @@ import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
+import { ContactForm } from '../../trip/travellers/ContactForm';
 import { FormScroll } from '../../ui/fields/FormScroll';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { whiteCard } from '../../ui/styleUtils';
-import { ContactForm } from './ContactForm';
 import { DisabledPassengerModal } from './DisabledPassengerModal';
 
 /** Whom the airline reaches about the booking, and what they agree to */

@@ -2,7 +2,7 @@ import equal from 'fast-deep-equal';
 import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
-import { answerContactEdit, type ContactEdit } from './contactEdits';
+import { answerContactEdit, type ContactEdit } from '../../trip/travellers/contactEdits';
 import { contactFromPassenger } from './contactFromPassenger';
 
 /** `value` is the place in the booking of somebody just chosen; without one, the choice made before stays. */

@@ -7,10 +7,10 @@ import { settings } from '../../platform/settings';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
+import type { ContactEdit } from '../../trip/travellers/contactEdits';
 import { emptyForms } from '../passengers/newForms';
 import { passValueChanged, setContactPersonFromPass, setTermsAndPrivacy } from '../passengers/passengerActions';
 import type { PassengerEdit } from '../passengers/passengerEdits';
-import type { ContactEdit } from './contactEdits';
 
 const airline = await startSandbox();
 afterAll(airline.stop);

@@ -13,8 +13,8 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
-import { generateBookingCreateRequestBody } from '../flights/bookingRequests';
-import { decideDomesticOrInternational } from '../flights/journeyKind';
+import { generateBookingCreateRequestBody } from '../choice/bookingRequests';
+import { decideDomesticOrInternational } from '../choice/journeyKind';
 import { emptyForms, withMember } from './newForms';
 import { devicePassengers, updateStoredPassengersAccordingToDob } from './storedPassengers';
 

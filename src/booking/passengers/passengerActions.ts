@@ -1,7 +1,7 @@
 import type { Navigation } from '../../app/navigationRef';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
-import type { ContactEdit } from '../contact/contactEdits';
+import type { ContactEdit } from '../../trip/travellers/contactEdits';
 import type { PassengerEdit } from './passengerEdits';
 import type { StoredPassenger } from './storedPassengers';
 

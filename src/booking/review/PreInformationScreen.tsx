@@ -2,13 +2,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
+import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';
 import { CustomText } from '../../ui/CustomText';
 import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { customColors, flexHelper } from '../../ui/styleUtils';
-import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
 
 /** The chosen flights and their total, a last look before they're booked */
 export function PreInformationScreen({ navigation }: { navigation: Navigation }) {

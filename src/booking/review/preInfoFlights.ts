@@ -1,7 +1,7 @@
 import type { BundleContent } from '../../gateway/contentRecords';
+import { chosenFare, chosenOption, chosenPackage, type FlightChoice } from '../../trip/flights/chosenFlight';
+import type { PreInfoFlights } from '../../trip/flights/journeyList';
 import { withBundleTexts } from '../bundles/bundleTexts';
-import { chosenFare, chosenOption, chosenPackage, type FlightChoice } from '../flights/chosenFlight';
-import type { PreInfoFlights } from '../flights/journeyList';
 
 /**
  * What is chosen, as it's shown before the booking. Bundles get their texts here: the strips may have been filled anew

@@ -4,7 +4,7 @@ import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { testStore } from '../../store/testStore';
-import { fareOf, optionOf, stripOf } from '../flights/testFlights';
+import { fareOf, optionOf, stripOf } from '../../trip/flights/testFlights';
 
 const airline = await startSandbox();
 afterAll(airline.stop);

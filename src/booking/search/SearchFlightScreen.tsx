@@ -4,15 +4,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
+import { DatePicker } from '../../trip/dates/DatePicker';
+import { PortPicker } from '../../trip/ports/PortPicker';
+import { PassengerCountSelector } from '../../trip/travellers/PassengerCountSelector';
 import { SegmentedSwitch } from '../../ui/fields/SegmentedSwitch';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Breadcrumb } from '../../ui/page/Breadcrumb';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { flexHelper } from '../../ui/styleUtils';
-import { DatePicker } from '../dates/DatePicker';
-import { PortPicker } from '../ports/PortPicker';
-import { PassengerCountSelector } from './PassengerCountSelector';
 
 type Props = {
   navigation: Navigation;

@@ -5,7 +5,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
-import { getBestPrice } from './bookingActions';
+import { getBestPrice } from '../bookingActions';
 
 const airline = await startSandbox();
 afterAll(airline.stop);

@@ -11,8 +11,8 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
+import { generateCheapestFlightsRequest } from '../../trip/flights/availabilityRequests';
 import { readDate, rewriteDate } from '../../ui/dateUtils';
-import { generateCheapestFlightsRequest } from '../flights/availabilityRequests';
 import { chooseRoute } from './chooseRoute';
 import { searchFlights } from './searchFlightsSaga';
 

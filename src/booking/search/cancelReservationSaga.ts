@@ -9,8 +9,8 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
-import { isApproved, openedPayments } from '../payment/openedPayments';
-import type { OpenedPayment } from '../payment/paymentSlice';
+import { isApproved, openedPayments } from '../../trip/payment/openedPayments';
+import type { OpenedPayment } from '../../trip/payment/paymentSlice';
 
 type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevModal?: boolean } };
 

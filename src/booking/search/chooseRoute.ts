@@ -1,8 +1,8 @@
 import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
-import { setPort } from '../ports/portSaga';
-import type { ChosenPort } from '../ports/portSlice';
+import { setPort } from '../../trip/ports/portSaga';
+import type { ChosenPort } from '../../trip/ports/portSlice';
 
 /** Puts a route into the search form, as if its two airports had been picked. */
 export function* chooseRoute(departure: ChosenPort | undefined, arrivalCode: string) {

@@ -3,7 +3,7 @@ import type { DeepLinkParams } from '../../app/messages/sharedLink';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
-import { bkUpdatePropsFromDeepLinking } from './bookingActions';
+import { bkUpdatePropsFromDeepLinking } from '../bookingActions';
 
 beforeEach(() => setClock(() => new Date(2025, 4, 1, 9).valueOf()));
 

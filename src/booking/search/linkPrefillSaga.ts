@@ -2,7 +2,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
 import { slice } from '../../store/slice';
-import { setDate } from '../dates/dateSaga';
+import { setDate } from '../../trip/dates/dateSaga';
 import { bkCancelReservation } from './cancelReservationSaga';
 import { chooseRoute } from './chooseRoute';
 import { readWish } from './readWish';

@@ -6,8 +6,8 @@ import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
-import { chosenFare } from '../flights/chosenFlight';
-import { bkHandleBackPressForSelectScreen } from './bookingActions';
+import { chosenFare } from '../../trip/flights/chosenFlight';
+import { bkHandleBackPressForSelectScreen } from '../bookingActions';
 import type { searchFlights } from './searchFlightsSaga';
 
 const airline = await startSandbox();

@@ -10,16 +10,21 @@ import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
-import { pickableDays } from '../dates/calendarMonthUtils';
-import { updateJourneyListWithResponse } from '../flights/availabilityAnswer';
-import { generateAvailRequest } from '../flights/availabilityRequests';
-import { findChoiceAgain } from '../flights/chosenFlight';
-import { decideReturnDate, generateDateArrayForScrollable, RANGE, updateJourneyList } from '../flights/dateStrips';
-import type { JourneyList } from '../flights/journeyList';
-import { citiesOf, dayOf, withDay } from '../flights/legs';
-import type { SearchType } from './bookingActions';
-import type { BookingState, DateLists } from './bookingSlice';
-import { setEntry } from './setEntry';
+import { pickableDays } from '../../trip/dates/calendarMonthUtils';
+import {
+  decideReturnDate,
+  generateDateArrayForScrollable,
+  RANGE,
+  updateJourneyList,
+} from '../../trip/dates/dateStrips';
+import { updateJourneyListWithResponse } from '../../trip/flights/availabilityAnswer';
+import { generateAvailRequest } from '../../trip/flights/availabilityRequests';
+import { findChoiceAgain } from '../../trip/flights/chosenFlight';
+import type { JourneyList } from '../../trip/flights/journeyList';
+import { setEntry } from '../../trip/flights/setEntry';
+import type { SearchType } from '../bookingActions';
+import type { BookingState, DateLists } from '../bookingSlice';
+import { citiesOf, dayOf, withDay } from '../choice/legs';
 
 type SearchNavigation = Pick<Navigation, 'navigate' | 'pop'>;
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { TripType } from './bookingSlice';
+import type { TripType } from '../bookingSlice';
 import { changeCounts, isSearchComplete, type PassengerKind } from './searchForm';
 
 test.each<[TripType, from: string, to: string, out: string, back: string, isComplete: boolean]>([

@@ -1,5 +1,5 @@
-import type { PortState } from '../ports/portSlice';
-import type { BookingState, PassengerCounts } from './bookingSlice';
+import type { PortState } from '../../trip/ports/portSlice';
+import type { BookingState, PassengerCounts } from '../bookingSlice';
 
 /** Whether a search can start: one pair of airports with its dates, two of each for more than one direction */
 export function isSearchComplete(

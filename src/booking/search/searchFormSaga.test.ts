@@ -3,7 +3,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
-import { bkModifyPassengerCounts, bkSwitchTripType } from './bookingActions';
+import { bkModifyPassengerCounts, bkSwitchTripType } from '../bookingActions';
 
 test('the form knows after each change whether a search can start', () => {
   const store = testStore();

@@ -3,7 +3,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
-import type { TripType } from './bookingSlice';
+import type { TripType } from '../bookingSlice';
 import { changeCounts, isSearchComplete, type PassengerKind } from './searchForm';
 
 /** Lets the traveller search once the form is complete. */

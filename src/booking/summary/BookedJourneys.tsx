@@ -3,9 +3,9 @@ import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import type { BookingFlight } from '../../gateway/bookingRecord';
 import { useSlices } from '../../store/useStore';
+import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';
+import { PassengerSummaryCollapsible } from '../../trip/travellers/PassengerSummaryCollapsible';
 import { sizes } from '../../ui/normalizeSize';
-import { FlightSummaryCollapsible } from '../journeys/FlightSummaryCollapsible';
-import { PassengerSummaryCollapsible } from './PassengerSummaryCollapsible';
 
 /** The journeys of a new booking with the bundles chosen for them, above those who fly */
 export function BookedJourneys({ flights }: { flights: readonly BookingFlight[] }) {

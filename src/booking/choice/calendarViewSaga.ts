@@ -1,0 +1,79 @@
+import { call } from 'typed-redux-saga';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import { actionTypes } from '../../store/actionTypes';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { cityOrCode } from '../../texts/portNames';
+import { generateCheapestFlightsRequest } from '../../trip/flights/availabilityRequests';
+import { setEntry } from '../../trip/flights/setEntry';
+import { readDate, rewriteDate } from '../../ui/dateUtils';
+import type { DateLists } from '../bookingSlice';
+import { searchFlights } from '../search/searchFlightsSaga';
+import { dayOf, isWayBack, type Leg, withDay } from './legs';
+
+const DAY = 'YYYY-MM-DD';
+
+/** Nobody can ask for a way back before the way out: the leg that isn't shown moves along. */
+function inOrder(leg: Leg, dates: DateLists): DateLists {
+  const { departureDateList, returnDateList } = dates;
+  if (leg.tripType !== 'ROUND_TRIP' || returnDateList[0] >= departureDateList[0]) return dates;
+  return isWayBack(leg)
+    ? { returnDateList, departureDateList: setEntry(departureDateList, 0, returnDateList[0]) }
+    : { departureDateList, returnDateList: setEntry(returnDateList, 0, departureDateList[0]) };
+}
+
+/** Shows what the days of the shown leg's month cost. */
+export function* openCalendarView({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
+  yield* setModalVisibility(true, 'MAIN');
+  const { departureDateList, returnDateList, ...leg } = yield* slice('booking');
+  yield* showMonth({ departureDateList, returnDateList });
+
+  const { ports } = yield* slice('initial');
+  const { depPortList, arrPortList } = yield* slice('port');
+  const [from, to] = [depPortList[0].port, arrPortList[0].port].map((code = '') => cityOrCode(ports, code));
+  const params = isWayBack(leg) ? { depPort: to, arrPort: from } : { depPort: from, arrPort: to };
+  navigation.navigate(screenRoutes.CALENDAR_VIEW_SCREEN, params);
+  yield* setModalVisibility(false, 'MAIN');
+}
+
+export function* changeCalendarMonth({ payload: { monthSelection } }: { payload: { monthSelection: 1 | -1 } }) {
+  yield* setModalVisibility(true, 'MAIN');
+  const { calendarDepartureDateList, calendarReturnDateList, ...leg } = yield* slice('booking');
+  const shown = { departureDateList: calendarDepartureDateList, returnDateList: calendarReturnDateList };
+  const day = readDate(dayOf(leg, shown), DAY).add(monthSelection, 'month').format(DAY);
+  yield* showMonth(withDay(leg, shown, day));
+  yield* setModalVisibility(false, 'MAIN');
+}
+
+/** Asks for the cheapest fares around these dates. Only an answer moves the calendar on. */
+function* showMonth(dates: DateLists) {
+  const booking = yield* slice('booking');
+  const { selectedCurrency } = yield* slice('payment');
+  const { x_key, defaultCurrency } = yield* slice('initial');
+  const asked = { ...booking, ...inOrder(booking, dates) };
+  const body = generateCheapestFlightsRequest(asked, yield* slice('port'), selectedCurrency || defaultCurrency.code);
+  if (!body) throw new Error('The calendar needs airports and dates');
+
+  const { data } = yield* call(apiService.getCheapestFlights, x_key, body);
+  yield* put({ type: actionTypes.BK_SET_CHEAPEST_FLIGHT_LIST, payload: data });
+  yield* put({ type: actionTypes.BK_SET_CALENDAR_DEP_RET_DATE_LIST, payload: dates });
+  yield* put({
+    type: actionTypes.BK_SET_CALENDAR_VIEW_CURRENT_MONTH,
+    payload: rewriteDate(dayOf(booking, dates), DAY, 'MMM YYYY'),
+  });
+}
+
+type Choice = { payload: { date: string; navigation: Navigation } };
+
+/** Searches the chosen day's flights, and shows them in the place of the calendar. */
+export function* selectCalendarDay({ payload: { date, navigation } }: Choice) {
+  const booking = yield* slice('booking');
+  const payload = withDay(booking, booking, rewriteDate(date, 'DD.MM.YYYY', DAY));
+  yield* put({ type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload });
+  yield* searchFlights({ payload: { type: 'calendar', navigation } });
+  const { scrollerTriggered } = yield* slice('booking');
+  yield* put({ type: actionTypes.BK_TRIGGER_SCROLLER, payload: !scrollerTriggered });
+}

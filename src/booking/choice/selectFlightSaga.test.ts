@@ -1,0 +1,213 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { startSandbox } from '../../../sandbox/startSandbox';
+import { setClock } from '../../platform/clock';
+import { actionTypes } from '../../store/actionTypes';
+import { testStore } from '../../store/testStore';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import { bkHandleBackPressForSelectScreen } from '../bookingActions';
+import type { TripType } from '../bookingSlice';
+
+const airline = await startSandbox();
+afterAll(airline.stop);
+beforeEach(() => {
+  airline.reset({ world: 'plain', now: '2025-05-01T09:00' });
+  setClock(airline.time);
+  setI18nConfig('en', JSON.stringify(enTranslations));
+});
+
+type Screen = { name: string; params?: object };
+
+/** The flights of 3 May, and of 7 May for the way back, on a stack of screens that behaves as the app's */
+async function findFlights(tripType: TripType = 'ROUND_TRIP') {
+  const store = testStore();
+  store.dispatch({ type: actionTypes.SET_DEP_PORT_LIST, payload: [{ port: 'AAA', cityName: 'Alphaville' }] });
+  store.dispatch({ type: actionTypes.SET_ARR_PORT_LIST, payload: [{ port: 'BBB' }] });
+  store.dispatch({ type: actionTypes.BK_SET_TRIPTYPE, payload: tripType });
+  store.dispatch({
+    type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST,
+    payload: { departureDateList: ['2025-05-03'], returnDateList: ['2025-05-07'] },
+  });
+  store.dispatch({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' });
+  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'create' } });
+  await vi.waitFor(() => {
+    expect(store.getState().booking.answeredSearch).toBeTruthy();
+    expect(store.getState().initial.loading).toBe(false);
+  });
+
+  const screens: Screen[] = [{ name: 'SearchFlightScreen' }, { name: 'SelectFlightScreen' }];
+  const top = () => screens[screens.length - 1];
+  const goBack = () => {
+    if (screens.pop()?.name === 'SelectFlightScreen') store.dispatch(bkHandleBackPressForSelectScreen());
+  };
+  const open = (name: string, params?: object) => screens.push({ name, params });
+  const navigationOf = (screen: Screen) => ({
+    isFocused: () => screen === top(),
+    navigate: open,
+    push: open,
+    pop: goBack,
+  });
+  const press = (type: 'BK_FLIGHT_SELECTED' | 'BK_BUNDLE_SELECTED' | 'BK_HANDLE_BUNDLE_SCREEN_CLOSE', screen = top()) =>
+    store.dispatch({
+      type,
+      payload: { index: type === 'BK_BUNDLE_SELECTED' ? 1 : 0, fareTypeIndex: 0, navigation: navigationOf(screen) },
+    });
+  const booking = () => store.getState().booking;
+  return {
+    store,
+    booking,
+    top,
+    goBack,
+    /** By their names' first words */
+    stack: () => screens.map(({ name }) => name.replace(/(Flight|Information)?Screen$/, '')).join(' '),
+    pressFlight: (screen?: Screen) => press('BK_FLIGHT_SELECTED', screen),
+    pressSecondBundle: (screen?: Screen) => press('BK_BUNDLE_SELECTED', screen),
+    leaveBundles: (screen?: Screen) => press('BK_HANDLE_BUNDLE_SCREEN_CLOSE', screen),
+    opened: (name: string) => vi.waitFor(() => expect(top().name).toBe(name), 3000),
+    atRest: () => vi.waitFor(() => expect(store.getState().initial.loading).toBe(false), 3000),
+    isMarked: (leg: number) =>
+      booking().journeyList[leg].journeys.some(({ data }) => data?.some(({ selected }) => selected)),
+  };
+}
+
+const wait = (milliseconds: number) => new Promise((passed) => setTimeout(passed, milliseconds));
+const askedCharges = () => airline.log('getAvailabilityExtraCharges').map(({ body }) => body);
+
+test('two flights, one with a bundle, cost together what each was shown at', async () => {
+  const { store, stack, top, pressFlight, pressSecondBundle, opened, booking, isMarked } = await findFlights();
+  pressFlight();
+  expect(top()).toEqual({
+    name: 'BundleScreen',
+    params: { depPort: 'Alphaville', arrPort: 'BBB', fareType: 'Promo' },
+  });
+  pressSecondBundle();
+  await vi.waitFor(() => expect(stack()).toBe('Search Select Select'));
+  expect(top().params).toEqual({ depPort: 'BBB', arrPort: 'Alphaville' });
+  expect(booking()).toMatchObject({ screenIndex: 1, selectionType: 'arr' });
+
+  pressFlight();
+  await opened('PreInformationScreen');
+  expect(stack()).toBe('Search Select Select Pre');
+  expect([isMarked(0), isMarked(1)]).toEqual([false, true]);
+  expect(askedCharges()).toEqual([['OUT-1', 'RET-1']]);
+  expect(store.getState().payment).toMatchObject({ totalAmount: 240, paymentFooterVisible: true });
+});
+
+test.each([
+  ['are refused', { status: 500 }],
+  ['are lost with the network', { cut: 'before' as const }],
+  ['come as nonsense', { body: [{}] }],
+])('extra charges that %s count as none, without a word', async (_, trouble) => {
+  const { store, pressFlight, pressSecondBundle, opened, atRest } = await findFlights('ONE_WAY');
+  airline.next({ call: 'getAvailabilityExtraCharges', ...trouble });
+  pressFlight();
+  pressSecondBundle();
+  await opened('PreInformationScreen');
+  expect(store.getState().payment).toMatchObject({ totalAmount: 135, paymentFooterVisible: true });
+  await atRest();
+  expect(store.getState().initial.mainInfoModalVisibility).toBe(false);
+});
+
+test('of presses in a row the first counts, and each closes its own screen', async () => {
+  const { stack, top, pressFlight, pressSecondBundle, leaveBundles, atRest, booking } = await findFlights();
+  const flights = top();
+  pressFlight();
+  pressFlight(flights);
+  expect(stack()).toBe('Search Select Bundle');
+
+  const bundles = top();
+  leaveBundles();
+  leaveBundles(bundles);
+  pressSecondBundle(bundles);
+  await wait(600);
+  expect(stack()).toBe('Search Select');
+  expect(booking()).toMatchObject({ flightSelectionIndexList: [-1, -1], fareIndexList: [-1, -1] });
+
+  pressFlight();
+  pressSecondBundle();
+  leaveBundles(bundles);
+  await vi.waitFor(() => expect(stack()).toBe('Search Select Select'));
+  await atRest();
+  expect(booking()).toMatchObject({ flightSelectionIndexList: [0, -1], bundleIndexList: [1, -1] });
+});
+
+test.each<[string, TripType]>([
+  ['the bundles close', 'ROUND_TRIP'],
+  ['the price is asked for', 'ONE_WAY'],
+])('who leaves the flights while %s is led nowhere', async (_, tripType) => {
+  const { stack, pressFlight, pressSecondBundle, goBack, atRest } = await findFlights(tripType);
+  airline.next({ call: 'getAvailabilityExtraCharges', delay: 300 });
+  pressFlight();
+  pressSecondBundle();
+  await wait(100);
+  goBack();
+  await atRest();
+  await wait(600);
+  expect(stack()).toBe('Search');
+});
+
+test('a day that was pressed right after a flight wins', async () => {
+  const { store, stack, pressFlight, pressSecondBundle, opened, atRest } = await findFlights();
+  const pressDay = (date: string, index: number, leg?: number) =>
+    store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'update', date, index, leg } });
+  pressFlight();
+  pressDay('2025-05-04', 3);
+  pressSecondBundle();
+  expect(stack()).toBe('Search Select');
+  expect(store.getState().initial.mainInfoModalText).toBe(enTranslations.select_flight_gone);
+  await vi.waitFor(() => expect(store.getState().booking.scrollerLoading).toEqual([false, false]));
+
+  pressFlight();
+  pressSecondBundle();
+  await vi.waitFor(() => expect(stack()).toBe('Search Select Select'));
+  // On the leg before, which is just being covered. The way back has the same day in the same place.
+  const [{ date }] = store.getState().booking.journeyList[1].journeys;
+  pressDay(date, 0, 0);
+  expect(store.getState().booking.scrollerLoading).toEqual([false, false]);
+  await atRest();
+  airline.next({ call: 'getAvailabilityExtraCharges', delay: 100 });
+  pressFlight();
+  await vi.waitFor(() => expect(askedCharges()).toHaveLength(1));
+  pressDay('2025-05-08', 4);
+  await wait(300);
+  expect(stack()).toBe('Search Select Select');
+  await atRest();
+  pressFlight();
+  await opened('PreInformationScreen');
+});
+
+test('the way back is chosen anew after another way out, and its leaving ends with the booking', async () => {
+  const { store, booking, stack, pressFlight, pressSecondBundle, goBack, opened, atRest, isMarked } =
+    await findFlights();
+  const chooseBoth = async () => {
+    pressFlight();
+    pressSecondBundle();
+    await vi.waitFor(() => expect(booking().screenIndex).toBe(1));
+    expect([booking().flightSelectionIndexList[1], isMarked(1)]).toEqual([-1, false]);
+    pressFlight();
+    // The newest press counts
+    pressFlight();
+    await opened('PreInformationScreen');
+    await atRest();
+  };
+  await chooseBoth();
+  goBack();
+  goBack();
+  expect(booking()).toMatchObject({ screenIndex: 0, selectionType: 'dep' });
+  expect(store.getState().payment.paymentFooterVisible).toBe(false);
+
+  await chooseBoth();
+  expect(stack()).toBe('Search Select Select Pre');
+  store.dispatch({ type: actionTypes.BK_SET_PNR_REFERENCE_ID, payload: 'ABC123' });
+  for (let screens = 3; screens > 0; screens--) goBack();
+  expect(booking()).toMatchObject({ screenIndex: 1, selectionType: 'arr' });
+  expect(store.getState().payment.paymentFooterVisible).toBe(true);
+});
+
+test('a flight whose day is being left can no longer be pressed', async () => {
+  const { store, booking, stack, pressFlight } = await findFlights();
+  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'update', date: '2025-05-04', index: 3 } });
+  pressFlight();
+  expect(stack()).toBe('Search Select');
+  expect(booking().flightSelectionIndexList).toEqual([]);
+});

@@ -1,0 +1,62 @@
+import { appConstants } from '../../app/appConstants';
+import type { BookingState, DateLists, PassengerCounts } from '../../booking/bookingSlice';
+import type { AvailabilityRequest, CheapestFlightsRequest, FlightRequest } from '../../gateway/availabilityRecords';
+import { displayDateForSearchScreen } from '../../ui/dateUtils';
+import type { PortState } from '../ports/portSlice';
+
+/** What both searches are made of. The slices fit as they are; the calendar and the campaigns lay other dates over them. */
+type Trip = DateLists & Pick<BookingState, 'tripType' | 'cabinClass'>;
+type Ports = Pick<PortState, 'depPortList' | 'arrPortList'>;
+
+/** Fails where an airport or a date is missing. */
+export function generateAvailRequest(
+  { tripType, adultCount, childCount, infantCount, cabinClass, ...dates }: Trip & PassengerCounts,
+  ports: Ports,
+  currency: string,
+): AvailabilityRequest {
+  const flightRequestList = flightRequests({ tripType, ...dates }, ports);
+  if (!flightRequestList) throw new Error('A search needs its airports and dates');
+  return {
+    tripType,
+    adultCount,
+    childCount,
+    infantCount,
+    currency,
+    isReissue: false,
+    dateOffset: appConstants.dataOffSet,
+    cabinClass: cabinClass.toUpperCase(),
+    flightRequestList,
+  };
+}
+
+/** Gives nothing where an airport or a date is missing. */
+export function generateCheapestFlightsRequest(
+  { tripType, adultCount, cabinClass, ...dates }: Trip & Pick<PassengerCounts, 'adultCount'>,
+  ports: Ports,
+  currency: string,
+): CheapestFlightsRequest | undefined {
+  const flightRequestList = flightRequests({ tripType, ...dates }, ports);
+  return (
+    flightRequestList && { tripType, adultCount, currency, cabinClass: cabinClass.toUpperCase(), flightRequestList }
+  );
+}
+
+/** The legs in travel order, or nothing if one is incomplete */
+function flightRequests(
+  { tripType, departureDateList, returnDateList }: Omit<Trip, 'cabinClass'>,
+  { depPortList, arrPortList }: Ports,
+): FlightRequest[] | undefined {
+  const legs = departureDateList.flatMap((departure, position) => {
+    const [from, to] = [depPortList[position]?.port, arrPortList[position]?.port];
+    const out = { depPort: from, arrPort: to, date: wireDate(departure) };
+    const back = { depPort: to, arrPort: from, date: wireDate(returnDateList[position]) };
+    return tripType === 'ROUND_TRIP' ? [out, back] : [out];
+  });
+  return legs.length && legs.every(isComplete) ? legs : undefined;
+}
+
+const isComplete = (leg: Partial<FlightRequest>): leg is FlightRequest =>
+  Boolean(leg.depPort && leg.arrPort && leg.date);
+
+/** Takes "YYYY-MM-DD"; a date that is in the gateway's form already stays. */
+const wireDate = (date = ''): string => displayDateForSearchScreen(date) || date;

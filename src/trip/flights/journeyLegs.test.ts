@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import type { BookingFlight, Segment } from '../../gateway/bookingRecord';
+import { legsOf } from './journeyLegs';
+import { optionOf } from './testFlights';
+
+const [{ segments, ...flight }] = optionOf('401', []).flights;
+const [direct] = segments;
+const stop = (port: string, arrDateTime: string, depDateTime: string) => ({
+  port,
+  depPort: port,
+  arrDateTime,
+  depDateTime,
+  layoverDuration: 0,
+});
+
+const withStops: Segment = {
+  ...direct,
+  stopLocationList: [
+    stop('LYS', '03.05.2025 23:40', '04.05.2025 00:20'),
+    stop('NCE', '04.05.2025 01:00', '04.05.2025 01:30'),
+  ],
+};
+const connection: Segment = { ...direct, depPort: 'BBB', arrPort: 'CCC', depDateTime: '04.05.2025 06:00' };
+
+const out = 'AAA 03.05.2025 10:00';
+const landed = 'BBB 03.05.2025 23:00';
+
+test.each<[string, BookingFlight, boolean, string[]]>([
+  ['a direct flight', { ...flight, segments }, false, [`${out} > ${landed}`]],
+  [
+    'a stop over midnight, and another that is left out',
+    { ...flight, segments: [withStops] },
+    false,
+    [`${out} > LYS 03.05.2025 23:40`, `LYS 04.05.2025 00:20 > ${landed}`],
+  ],
+  [
+    'two flights',
+    { ...flight, segments: [direct, connection] },
+    false,
+    [`${out} > ${landed}`, 'BBB 04.05.2025 06:00 > CCC 03.05.2025 23:00'],
+  ],
+  ['a flight that is its own journey', { ...flight, segments: [] }, false, [`${out} > ${landed}`]],
+  ['a journey just priced again', { ...flight, segments: [withStops, connection] }, true, [`${out} > ${landed}`]],
+])('the legs of %s', (_, journey, isRepriced, legs) => {
+  const shown = legsOf(journey, isRepriced).map(
+    ({ from, to }) => `${from.port} ${from.dateTime} > ${to.port} ${to.dateTime}`,
+  );
+  expect(shown).toEqual(legs);
+});

@@ -1,0 +1,240 @@
+import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { startSandbox } from '../../../sandbox/startSandbox';
+import { bkCancelReservation, bkSetConversationToken } from '../../booking/bookingActions';
+import { setClock } from '../../platform/clock';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import { openHeldBooking } from '../travellers/testBooking';
+import { payRetrievePNR } from './paymentActions';
+
+const airline = await startSandbox();
+afterAll(airline.stop);
+beforeEach(() => {
+  airline.reset({ world: 'plain', now: '2030-02-01T09:00' });
+  setClock(airline.time);
+  setI18nConfig('en', JSON.stringify(enTranslations));
+});
+
+type Outcome = Parameters<typeof airline.pay>[0];
+
+/** The summary of a booking that waits for its payment */
+async function openSummary() {
+  const { store } = await openHeldBooking();
+  const state = store.getState;
+  airline.clearLog();
+
+  /** The booking flow's screens, with the summary on top */
+  const screens = ['PassengerInformation', 'FlightSummarySSR'];
+  const nav = {
+    navigate: (screen: string) => screens.includes(screen) || screens.push(screen),
+    pop: () => screens.pop(),
+    popToTop: () => screens.splice(1),
+    isFocused: () => screens.at(-1) === 'PaymentWebView',
+  };
+  let busy = 0;
+  store.subscribe(() => {
+    if (state().initial.loading) busy = Date.now();
+  });
+  /** Until the loader has come, and gone for good */
+  const settled = async (act: () => void) => {
+    busy = 0;
+    act();
+    await vi.waitUntil(() => busy && !state().initial.loading && Date.now() - busy > 50, { interval: 10 });
+  };
+  const raise = (type: 'PAY_INITIALIZE_PAYMENT' | 'PAY_RETRIEVE_PAYMENT_RESULT') =>
+    store.dispatch({ type, payload: { nav, flow: 'booking' } });
+  const app = {
+    store,
+    state,
+    screens,
+    nav,
+    settled,
+    top: () => screens.at(-1),
+    message: () => state().initial.mainInfoModalVisibility && state().initial.mainInfoModalText,
+    pay: () => settled(() => raise('PAY_INITIALIZE_PAYMENT')),
+    /** The page says that it's over. */
+    async end(outcome?: Outcome) {
+      if (outcome) airline.pay(outcome);
+      await settled(() => raise('PAY_RETRIEVE_PAYMENT_RESULT'));
+    },
+  };
+  await settled(() => store.dispatch({ type: 'SSR_SHOW_SUMMARY' }));
+  return app;
+}
+
+const calls = (from = 0) =>
+  airline
+    .log()
+    .slice(from)
+    .map(({ call }) => call);
+
+test('a declined payment leads back to the summary, an approved one to its result', async () => {
+  const app = await openSummary();
+  await app.pay();
+  expect(app.top()).toBe('PaymentWebView');
+  // The page may say twice how it ended
+  await app.end('DECLINED');
+  await app.end();
+  expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', false]);
+
+  await app.pay();
+  await app.end('APPROVED');
+  expect(app.top()).toBe('PaymentResultScreen');
+  await app.settled(() => app.store.dispatch(payRetrievePNR()));
+  expect(app.state().payment.paymentResultRetrieveData.bookingId).toBe('ABC123');
+
+  const price = { productNo: 'ABC123', operation: 'SellPnr', otherPayment: { amount: 245 } };
+  expect(airline.log('initializePayment').map(({ body }) => body)).toEqual([price, price]);
+  const [first, last] = airline.log('getBookingByPnrAndSurname');
+  expect(first.body).toEqual({ bookingId: 'ABC123', surname: 'DOE', recalculate: true });
+  expect(last.body).toEqual({ bookingId: 'ABC123', surname: 'DOE', recalculate: false });
+  expect(last.headers).not.toHaveProperty('x-conversation-token');
+});
+
+type App = Awaited<ReturnType<typeof openSummary>>;
+
+/** One more page of which the airline knows nothing */
+const openLostPage = ({ store }: App) => {
+  const page = { payReferenceId: 'pay-9', payUrl: '', flow: 'booking' } as const;
+  store.dispatch({ type: 'PAY_SET_INITIALIZE_PAYMENT_RESPONSE', payload: page });
+};
+
+describe('a booking that is given up', () => {
+  const paid = 'Your payment was successful. Thank you for choosing Quilvara! PNR CODE: ABC123';
+  test.each<[string, (app: App) => unknown, string[], string | false]>([
+    ['is cancelled', () => {}, ['cancelBooking'], false],
+    ['is cancelled when nobody has paid', (app) => app.pay(), ['retrievePaymentResult', 'cancelBooking'], false],
+    [
+      'stays when the payment went through and its page was left before it said so',
+      (app) => app.pay().then(() => airline.pay('APPROVED')),
+      ['retrievePaymentResult'],
+      paid,
+    ],
+    [
+      'stays when another flow has paid for something since',
+      async (app) => {
+        await app.pay();
+        airline.pay('APPROVED');
+        const other = { x_conversation_token: 'c9', bookingId: 'OTHER1' };
+        app.store.dispatch({ type: 'PAY_INIT_PAYMENT', payload: other });
+        const page = { payReferenceId: 'pay-9', payUrl: '', flow: 'checkin' } as const;
+        app.store.dispatch({ type: 'PAY_SET_INITIALIZE_PAYMENT_RESPONSE', payload: page });
+      },
+      ['retrievePaymentResult'],
+      paid,
+    ],
+    [
+      'stays when the last page is unknown and an earlier one was paid on',
+      async (app) => {
+        await app.pay();
+        airline.pay('APPROVED');
+        openLostPage(app);
+      },
+      ['retrievePaymentResult', 'retrievePaymentResult'],
+      paid,
+    ],
+    [
+      'stays when an offer has led to a search over it that found nothing',
+      async (app) => {
+        await app.pay();
+        airline.pay('APPROVED');
+        app.store.dispatch({ type: 'PASS_RESET_PASSENGER_PROPS' });
+      },
+      ['retrievePaymentResult'],
+      paid,
+    ],
+    [
+      'stays when nobody can tell',
+      (app) => app.pay().then(() => airline.next({ call: 'retrievePaymentResult', cut: 'before' })),
+      ['retrievePaymentResult'],
+      false,
+    ],
+    ['stays once its payment was read', (app) => app.pay().then(() => app.end('APPROVED')), [], false],
+    ['stays once it is held for later', ({ store }) => store.dispatch(bkSetConversationToken(0)), [], false],
+  ])('%s', async (_case, before, asked, message) => {
+    const app = await openSummary();
+    await before(app);
+    const already = airline.log().length;
+    app.store.dispatch(bkCancelReservation());
+    // Time for what it isn't to do
+    await new Promise((done) => setTimeout(done, 50));
+    expect([calls(already), app.message()]).toEqual([asked, message]);
+    expect(app.state()).toMatchObject({ booking: { x_conversation_token: 0 }, payment: { openedPayments: [] } });
+  });
+});
+
+test('who leaves the booking waits for the airline, and finds the flow closed', async () => {
+  const app = await openSummary();
+  const payload = { navigation: app.nav, hidePrevModal: true };
+  await app.settled(() => app.store.dispatch({ type: 'BK_CANCEL_RESERVATION', payload }));
+  expect([app.screens, airline.state().bookings.ABC123.status]).toEqual([['PassengerInformation'], 'CANCELLED']);
+});
+
+test('nobody pays twice: a payment whose result was lost counts', async () => {
+  const app = await openSummary();
+  await app.pay();
+  airline.next({ call: 'retrievePaymentResult', status: 500 });
+  await app.end('APPROVED');
+  expect([app.top(), app.message()]).toEqual(['PaymentWebView', enTranslations.something_went_wrong]);
+
+  app.nav.pop();
+  await app.pay();
+  expect([app.top(), airline.log('initializePayment')]).toEqual(['PaymentResultScreen', [expect.anything()]]);
+  expect(app.state().booking.x_conversation_token).toBe(0);
+});
+
+test('an earlier page that the airline knows nothing of hides neither a refusal of the bank nor a payment', async () => {
+  const app = await openSummary();
+  openLostPage(app);
+  await app.pay();
+  await app.end('DECLINED');
+  expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', false]);
+
+  await app.pay();
+  airline.pay('APPROVED');
+  app.nav.pop();
+  openLostPage(app);
+  await app.pay();
+  expect([app.top(), airline.log('initializePayment').length]).toEqual(['PaymentResultScreen', 2]);
+});
+
+test.each([
+  ['a payment that the airline never heard of keeps nobody from paying', 404, 'PaymentWebView'],
+  ['while nobody can tell whether it is paid, nobody pays again', 503, 'FlightSummarySSR'],
+])('%s', async (_, status, screen) => {
+  const app = await openSummary();
+  await app.pay();
+  app.nav.pop();
+  airline.next({ call: 'retrievePaymentResult', status });
+  await app.pay();
+  expect(app.top()).toBe(screen);
+});
+
+test('nobody pays a price that could not be read again, nor that of another booking', async () => {
+  const app = await openSummary();
+  const other = { x_conversation_token: 'c9', bookingId: 'OTHER1' };
+  app.store.dispatch({ type: 'PAY_INIT_PAYMENT', payload: other });
+  airline.next({ call: 'getBookingByPnrAndSurname', status: 500 });
+  await app.pay();
+  expect([app.top(), calls()]).toEqual([
+    'FlightSummarySSR',
+    ['getBookingByPnrAndSurname', 'getBookingByPnrAndSurname'],
+  ]);
+  await app.pay();
+  expect([app.top(), airline.state().payments]).toEqual(['PaymentWebView', [expect.objectContaining({ amount: 245 })]]);
+});
+
+test('a member may ask what a booking costs in miles', async () => {
+  const app = await openSummary();
+  const ask = () => app.store.dispatch({ type: 'PAY_REQUIRED_POINTS' });
+  ask();
+  const { personalInfoValidationModel } = app.state().loyalty;
+  const member = { loggedIn: true, loyaltyToken: 'm1', memberData: {}, personalInfoValidationModel };
+  app.store.dispatch({ type: 'LY_SET_AUTH_DATA', payload: member });
+  airline.next({ call: 'lyGetRequiredPoints', body: { totalMiles: 24_850, requiredMiles: 19_600 } });
+  ask();
+  await vi.waitFor(() => expect(app.state().payment).toMatchObject({ totalMiles: 24_850, requiredMiles: 19_600 }));
+  expect(airline.log('lyGetRequiredPoints').map(({ body }) => body)).toEqual([
+    { amount: { currency: 'EUR', value: 245, redeemedMiles: 0 }, bookingId: 'ABC123' },
+  ]);
+});
