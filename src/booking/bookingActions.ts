@@ -2,9 +2,10 @@ import type { PricedCampaign } from '../app/initialSlice';
 import type { Navigation } from '../app/navigationRef';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
+import type { TripType } from '../trip/dates/tripDates';
 import type { JourneyOption } from '../trip/flights/journeyList';
-import type { BookingState, TripType } from './bookingSlice';
-import type { PassengerKind } from './search/searchForm';
+import type { PassengerKind } from '../trip/travellers/passengerCounts';
+import type { BookingState } from './bookingSlice';
 
 /**
  * "create" is a new search, "update" the same one for another day of the strip or in another currency, "calendar" one

@@ -1,5 +1,6 @@
 import { actionTypes } from '../store/actionTypes';
 import { first, newest } from '../store/watch';
+import { bkFlightSearchValidation } from '../trip/ports/searchValidation';
 import { changeCalendarMonth, openCalendarView, selectCalendarDay } from './choice/calendarViewSaga';
 import {
   closeBundleScreen,
@@ -16,12 +17,7 @@ import { getBestPrices, searchFromBestPrice } from './search/bestPriceSaga';
 import { bkCancelReservation } from './search/cancelReservationSaga';
 import { populateFromDeepLink } from './search/linkPrefillSaga';
 import { resetAvailProps, searchFlights } from './search/searchFlightsSaga';
-import {
-  bkFlightSearchValidation,
-  bkModifyPassengerCounts,
-  setBookingDate,
-  switchTripType,
-} from './search/searchFormSaga';
+import { bkModifyPassengerCounts, setBookingDate, switchTripType } from './search/searchFormSaga';
 
 export function* bookingWatcher() {
   yield* newest(actionTypes.BK_FLIGHT_SEARCH_VALIDATION, bkFlightSearchValidation);

@@ -1,23 +1,16 @@
-import type { appConstants } from '../app/appConstants';
 import type { CheapestFlightsResponse } from '../gateway/availabilityRecords';
 import type { Segment } from '../gateway/bookingRecord';
 import { now } from '../platform/clock';
 import { sliceReducer } from '../store/sliceReducer';
+import type { DateLists, TripType } from '../trip/dates/tripDates';
+import type { ChosenPositions } from '../trip/flights/chosenFlight';
 import type { JourneyList, JourneyOption, PreInfoFlights } from '../trip/flights/journeyList';
-
-export type TripType = keyof typeof appConstants.TRIP_TYPES;
-
-/**
- * The days of a search form, "YYYY-MM-DD", one entry a pair of airports. No entry: not chosen yet. An empty return was
- * cleared by a new departure.
- */
-export type DateLists = { departureDateList: string[]; returnDateList: string[] };
-
-export type PassengerCounts = { adultCount: number; childCount: number; infantCount: number };
+import type { PassengerCounts } from '../trip/travellers/passengerCounts';
 
 /** A booking from the search form until it's created. Leg 0 is the way out, leg 1 the way back. */
 export type BookingState = DateLists &
-  PassengerCounts & {
+  PassengerCounts &
+  ChosenPositions & {
     tripType: TripType;
     cabinClass: string;
     /** Which pair of airports and dates is being edited, on every form */
@@ -36,10 +29,6 @@ export type BookingState = DateLists &
     screenIndex: number;
     /** "arr" while the way back is being chosen */
     selectionType: 'dep' | 'arr';
-    // What is chosen, by leg; -1 or no entry: nothing yet
-    flightSelectionIndexList: number[];
-    fareIndexList: number[];
-    bundleIndexList: number[];
     /** 0: no booking is in progress */
     x_conversation_token: string | 0;
     allowSearchable: boolean;

@@ -1,5 +1,5 @@
-import type { TripType } from '../booking/bookingSlice';
 import { sliceReducer } from '../store/sliceReducer';
+import type { TripType } from '../trip/dates/tripDates';
 
 export type TimetableState = {
   ttTripType: TripType;

@@ -1,5 +1,5 @@
-import type { TripType } from '../booking/bookingSlice';
 import { sliceReducer } from '../store/sliceReducer';
+import type { TripType } from '../trip/dates/tripDates';
 import type { SummaryPassenger } from '../trip/travellers/summarySlice';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 

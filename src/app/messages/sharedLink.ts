@@ -1,8 +1,9 @@
-import type { BookingState, PassengerCounts } from '../../booking/bookingSlice';
+import type { BookingState } from '../../booking/bookingSlice';
 import { readWish } from '../../booking/search/readWish';
 import { canBeSeated } from '../../booking/search/searchForm';
 import type { PortMatrixEntry } from '../../gateway/contentRecords';
 import { BASE_DYNAMIC_LINK } from '../../gateway/serviceConfig';
+import type { PassengerCounts } from '../../trip/travellers/passengerCounts';
 import { rewriteDate } from '../../ui/dateUtils';
 import { appConstants } from '../appConstants';
 

@@ -7,10 +7,10 @@ import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { cityOrCode } from '../../texts/portNames';
+import type { DateLists } from '../../trip/dates/tripDates';
 import { generateCheapestFlightsRequest } from '../../trip/flights/availabilityRequests';
 import { setEntry } from '../../trip/flights/setEntry';
 import { readDate, rewriteDate } from '../../ui/dateUtils';
-import type { DateLists } from '../bookingSlice';
 import { searchFlights } from '../search/searchFlightsSaga';
 import { dayOf, isWayBack, type Leg, withDay } from './legs';
 

@@ -1,6 +1,7 @@
+import type { DateLists } from '../../trip/dates/tripDates';
 import { setEntry } from '../../trip/flights/setEntry';
 import type { ChosenPort, PortState } from '../../trip/ports/portSlice';
-import type { BookingState, DateLists } from '../bookingSlice';
+import type { BookingState } from '../bookingSlice';
 
 /** The leg on the screen. A round trip's way back is its first pair of airports turned round, on the return's day. */
 export type Leg = Pick<BookingState, 'tripType' | 'screenIndex'>;

@@ -5,8 +5,8 @@ import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
+import type { TripType } from '../../trip/dates/tripDates';
 import { bkHandleBackPressForSelectScreen } from '../bookingActions';
-import type { TripType } from '../bookingSlice';
 
 const airline = await startSandbox();
 afterAll(airline.stop);

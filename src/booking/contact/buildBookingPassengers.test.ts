@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { PassengerType } from '../../gateway/bookingRecord';
 import { cloneObject } from '../../store/cloneObject';
+import { contactPersonValidationForm } from '../../trip/travellers/contactPersonForm';
 import { emptyForms } from '../passengers/newForms';
-import { contactPersonValidationForm, type PassengerModel } from '../passengers/passengerModels';
+import type { PassengerModel } from '../passengers/passengerModels';
 import { passengersOf } from '../passengers/testPassengers';
 import { buildBookingContact, buildBookingPassengers } from './buildBookingPassengers';
 

@@ -1,5 +1,6 @@
 import type { BookingContact, BookingPassenger } from '../../gateway/bookingRecord';
-import type { ContactPersonForm, PassengerModel } from '../passengers/passengerModels';
+import type { ContactPersonForm } from '../../trip/travellers/contactPersonForm';
+import type { PassengerModel } from '../passengers/passengerModels';
 
 /** What the forms say, as the airline takes it. An infant is known by its adult. */
 export function buildBookingPassengers(

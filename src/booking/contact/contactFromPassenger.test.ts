@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { cloneObject } from '../../store/cloneObject';
-import { type ContactPersonForm, contactPersonValidationForm } from '../passengers/passengerModels';
+import { type ContactPersonForm, contactPersonValidationForm } from '../../trip/travellers/contactPersonForm';
 import { contactFromPassenger } from './contactFromPassenger';
 
 const ana = { givenName: 'ANA', surname: 'LOPEZ' };

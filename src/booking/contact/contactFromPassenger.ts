@@ -1,7 +1,7 @@
 import type { BookingPassenger } from '../../gateway/bookingRecord';
 import { settings } from '../../platform/settings';
 import { cloneObject } from '../../store/cloneObject';
-import type { ContactPersonForm } from '../passengers/passengerModels';
+import type { ContactPersonForm } from '../../trip/travellers/contactPersonForm';
 
 type Profile = Pick<ContactPersonForm, 'phoneNumber' | 'email'>;
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import type { BookingPassenger } from '../../gateway/bookingRecord';
 import { translate } from '../../texts/localization';
+import type { ContactPersonForm } from '../../trip/travellers/contactPersonForm';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { Checkbox } from '../../ui/fields/Checkbox';
@@ -11,7 +12,6 @@ import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper, customTransitionWithMemo as useTransition, whiteCard } from '../../ui/styleUtils';
 import type { passValueChanged } from '../passengers/passengerActions';
-import type { ContactPersonForm } from '../passengers/passengerModels';
 
 export type InsuranceOffer = {
   title: string;

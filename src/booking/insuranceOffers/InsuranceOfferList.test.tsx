@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+import { contactPersonValidationForm } from '../../trip/travellers/contactPersonForm';
 import { enter, mountForTest, press } from '../../ui/mountForTest';
-import { contactPersonValidationForm } from '../passengers/passengerModels';
 import { InsuranceOfferList } from './InsuranceOfferList';
 
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));

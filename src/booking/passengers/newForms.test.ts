@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { personalInfoValidationModel as profile } from '../../loyalty/personalInfo';
+import { contactPersonValidationForm } from '../../trip/travellers/contactPersonForm';
 import { withMember } from './newForms';
-import { contactPersonValidationForm } from './passengerModels';
 import { formsOf } from './testPassengers';
 
 const member = {

@@ -2,8 +2,9 @@ import type { BookingPassenger } from '../../gateway/bookingRecord';
 import type { PersonalInfo } from '../../loyalty/personalInfo';
 import { cloneObject } from '../../store/cloneObject';
 import { phoneFormatter } from '../../texts/phoneUtils';
+import type { ContactPersonForm } from '../../trip/travellers/contactPersonForm';
 import { followNationality } from './identityNumber';
-import { type ContactPersonForm, type PassengerModel, passengerTemplates } from './passengerModels';
+import { type PassengerModel, passengerTemplates } from './passengerModels';
 
 /** A form for each passenger of a new booking. With a single adult, nobody has to be asked whom an infant travels with. */
 export function emptyForms(passengers: readonly BookingPassenger[]): PassengerModel[] {

@@ -1,13 +1,10 @@
 import type { BookingPassenger, PassengerType, Segment } from '../../gateway/bookingRecord';
-import { settings } from '../../platform/settings';
-import type { TextKey } from '../../texts/enTranslations';
+import { formField } from '../../trip/travellers/formField';
 import {
   datePickerValdition,
-  emailValidation,
   genderValidation,
   nameWithSpaceValidation,
   passengerIINValidation,
-  phoneNumberValidation,
   type ValidationField,
 } from '../../ui/fields/validationUtils';
 
@@ -42,18 +39,6 @@ export type PassengerModel = {
   visible: ValidationField<boolean>;
 };
 
-/** `taken` is the passenger's name that was last written into the field. */
-type ContactName = ValidationField & { taken?: string };
-
-export type ContactPersonForm = {
-  givenName: ContactName;
-  surname: ContactName;
-  phoneNumber: ValidationField;
-  secondPhoneNumber: ValidationField;
-  country: ValidationField;
-  email: ValidationField;
-};
-
 /** A request for assistance on one flight, and how it was answered */
 export type AssistanceResult = {
   passenger: BookingPassenger;
@@ -62,21 +47,15 @@ export type AssistanceResult = {
   ssrFailed: boolean;
 };
 
-const field = (
-  errorMessage: TextKey,
-  validation: ValidationField['validation'],
-  mandatory = true,
-): ValidationField => ({ value: '', error: false, errorMessage, mandatory, validation });
-
 const always = { error: false, errorMessage: '', mandatory: false, validation: () => true };
 
 const typeOf = (typeKey: PassengerType, value: TypeKey): PassengerModel['type'] => ({ ...always, value, typeKey });
 
 const names = {
-  givenName: field('input_passenger_name_error', nameWithSpaceValidation),
-  surname: field('input_passenger_surname_error', nameWithSpaceValidation),
-  birthDate: field('input_passenger_date_of_birth_error', datePickerValdition),
-  nationality: field('input_passenger_nationality_error', datePickerValdition, false),
+  givenName: formField('input_passenger_name_error', nameWithSpaceValidation),
+  surname: formField('input_passenger_surname_error', nameWithSpaceValidation),
+  birthDate: formField('input_passenger_date_of_birth_error', datePickerValdition),
+  nationality: formField('input_passenger_nationality_error', datePickerValdition, false),
 };
 
 const assistance: AssistanceField = {
@@ -93,8 +72,8 @@ const kept = {
   visible: { ...always, value: true },
 };
 
-const gender = field('input_passenger_title_error', genderValidation);
-const passengerIIN = field('input_passenger_iin_error', passengerIINValidation, false);
+const gender = formField('input_passenger_title_error', genderValidation);
+const passengerIIN = formField('input_passenger_iin_error', passengerIINValidation, false);
 const disabled: AssistanceField = { ...assistance, isPassengerDeaf: false, isPassengerBlind: false };
 
 export const adultValidation: PassengerModel = {
@@ -102,7 +81,7 @@ export const adultValidation: PassengerModel = {
   gender,
   ...names,
   passengerIIN,
-  membershipId: field('input_passenger_document_type_error', datePickerValdition, false),
+  membershipId: formField('input_passenger_document_type_error', datePickerValdition, false),
   disabled,
   ...kept,
 };
@@ -117,7 +96,7 @@ export const childValidation: PassengerModel = {
 };
 
 export const infantValidation: PassengerModel = {
-  parentId: field('input_passenger_infant_parent_error', datePickerValdition),
+  parentId: formField('input_passenger_infant_parent_error', datePickerValdition),
   type: typeOf('INFT', 'passengers_infant'),
   ...names,
   disabled: assistance,
@@ -129,19 +108,4 @@ export const passengerTemplates: Record<PassengerType, PassengerModel> = {
   ADLT: adultValidation,
   CHLD: childValidation,
   INFT: infantValidation,
-};
-
-const phone = (mandatory: boolean): ValidationField => ({
-  ...field('input_contact_phone_number_error', phoneNumberValidation, mandatory),
-  countryCode: settings.home.dialCode,
-  countryShortcode: settings.home.countryCode,
-});
-
-export const contactPersonValidationForm: ContactPersonForm = {
-  givenName: field('input_contact_name_error', nameWithSpaceValidation),
-  surname: field('input_contact_surname_error', nameWithSpaceValidation),
-  phoneNumber: phone(true),
-  secondPhoneNumber: phone(false),
-  country: field('input_passenger_nationality_error', datePickerValdition),
-  email: field('input_contact_e_mail_error', emailValidation),
 };

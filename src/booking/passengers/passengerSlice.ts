@@ -1,11 +1,10 @@
 import type { BookingPassenger } from '../../gateway/bookingRecord';
 import { sliceReducer } from '../../store/sliceReducer';
+import { type ContactPersonForm, contactPersonValidationForm } from '../../trip/travellers/contactPersonForm';
 import {
   type AssistanceResult,
   adultValidation,
-  type ContactPersonForm,
   childValidation,
-  contactPersonValidationForm,
   infantValidation,
   type PassengerModel,
 } from './passengerModels';

@@ -17,13 +17,14 @@ import {
   RANGE,
   updateJourneyList,
 } from '../../trip/dates/dateStrips';
+import type { DateLists } from '../../trip/dates/tripDates';
 import { updateJourneyListWithResponse } from '../../trip/flights/availabilityAnswer';
 import { generateAvailRequest } from '../../trip/flights/availabilityRequests';
 import { findChoiceAgain } from '../../trip/flights/chosenFlight';
 import type { JourneyList } from '../../trip/flights/journeyList';
 import { setEntry } from '../../trip/flights/setEntry';
 import type { SearchType } from '../bookingActions';
-import type { BookingState, DateLists } from '../bookingSlice';
+import type { BookingState } from '../bookingSlice';
 import { citiesOf, dayOf, withDay } from '../choice/legs';
 
 type SearchNavigation = Pick<Navigation, 'navigate' | 'pop'>;

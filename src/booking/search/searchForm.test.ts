@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
-import type { TripType } from '../bookingSlice';
-import { changeCounts, isSearchComplete, type PassengerKind } from './searchForm';
+import type { TripType } from '../../trip/dates/tripDates';
+import { isSearchComplete } from '../../trip/ports/searchValidation';
+import type { PassengerKind } from '../../trip/travellers/passengerCounts';
+import { changeCounts } from './searchForm';
 
 test.each<[TripType, from: string, to: string, out: string, back: string, isComplete: boolean]>([
   ['ROUND_TRIP', 'TUN', 'CDG', '3 May', '7 May', true],

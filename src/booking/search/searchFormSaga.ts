@@ -3,14 +3,9 @@ import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
-import type { TripType } from '../bookingSlice';
-import { changeCounts, isSearchComplete, type PassengerKind } from './searchForm';
-
-/** Lets the traveller search once the form is complete. */
-export function* bkFlightSearchValidation() {
-  const payload = isSearchComplete(yield* slice('booking'), yield* slice('port'));
-  yield* put({ type: actionTypes.BK_SEARCH_VALIDATED, payload });
-}
+import type { TripType } from '../../trip/dates/tripDates';
+import type { PassengerKind } from '../../trip/travellers/passengerCounts';
+import { changeCounts } from './searchForm';
 
 /** More than one direction asks for a second pair of airports. The return date stays, should the traveller switch back. */
 export function* switchTripType({ payload }: { payload: TripType }) {

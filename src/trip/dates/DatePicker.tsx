@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { TripType } from '../../booking/bookingSlice';
 import { translate } from '../../texts/localization';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import { ChoiceButton } from '../../ui/fields/ChoiceButton';
@@ -7,6 +6,7 @@ import { type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
+import type { TripType } from './tripDates';
 
 type Props = {
   /** Which of the form's dates these are */

@@ -4,7 +4,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Navigation } from '../../app/navigationRef';
-import type { TripType } from '../../booking/bookingSlice';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
@@ -13,6 +12,7 @@ import { mountForTest, pass, press } from '../../ui/mountForTest';
 import { DatePicker } from './DatePicker';
 import { DatePickerScreen } from './DatePickerScreen';
 import type { DatePickerParams } from './datePickerUtils';
+import type { TripType } from './tripDates';
 
 beforeEach(() => {
   vi.useFakeTimers();

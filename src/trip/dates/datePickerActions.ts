@@ -1,9 +1,9 @@
 import type { Navigation } from '../../app/navigationRef';
-import type { TripType } from '../../booking/bookingSlice';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { DateSelection } from './calendarMonthUtils';
 import type { DateScreen } from './datePickerUtils';
+import type { TripType } from './tripDates';
 
 /** Puts what was tapped in the calendar into a form. */
 export const dateSetter = (

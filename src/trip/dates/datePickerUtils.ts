@@ -1,20 +1,19 @@
-import type { BookingState, TripType } from '../../booking/bookingSlice';
-import type { TimetableState } from '../../flightinfo/timetableSlice';
-import type { ManageBookingState } from '../../manage/manageBookingSlice';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { RootState } from '../../store/rootReducer';
 import type { PortScreen } from '../ports/targetPortLists';
+import type { TripType } from './tripDates';
 
 /** The form whose dates are picked, none for a form without dates */
 export type DateScreen = PortScreen | '';
 
 /** The days of every form, "YYYY-MM-DD", and the kind of its trip */
-type FormDates = Pick<BookingState, 'departureDateList' | 'returnDateList'> &
-  Pick<TimetableState, 'timetableDepartureDateList' | 'timetableReturnDateList'> &
-  Pick<ManageBookingState, 'mbkDepartureDateList' | 'mbkReturnDateList'>;
-type FormTripTypes = Pick<BookingState, 'tripType'> &
-  Pick<TimetableState, 'ttTripType'> &
-  Pick<ManageBookingState, 'mbkTripType'>;
+type FormDates = Pick<RootState['booking'], 'departureDateList' | 'returnDateList'> &
+  Pick<RootState['timetable'], 'timetableDepartureDateList' | 'timetableReturnDateList'> &
+  Pick<RootState['manageBooking'], 'mbkDepartureDateList' | 'mbkReturnDateList'>;
+type FormTripTypes = Pick<RootState['booking'], 'tripType'> &
+  Pick<RootState['timetable'], 'ttTripType'> &
+  Pick<RootState['manageBooking'], 'mbkTripType'>;
 
 type Form = {
   departures: keyof FormDates;

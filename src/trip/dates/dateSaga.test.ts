@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { TripType } from '../../booking/bookingSlice';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { readDay } from './calendarMonthUtils';
 import { datePickerHandler, dateSetter, resetDateLists } from './datePickerActions';
 import type { DatePickerParams, DateScreen } from './datePickerUtils';
+import type { TripType } from './tripDates';
 
 beforeEach(() => setClock(() => new Date(2025, 4, 1, 9).getTime()));
 afterEach(() => setClock());

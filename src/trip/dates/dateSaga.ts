@@ -1,8 +1,6 @@
 import dayjs from 'dayjs';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { bkSetSelectedComponentIndex } from '../../booking/bookingActions';
-import type { TripType } from '../../booking/bookingSlice';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
@@ -20,6 +18,7 @@ import {
   getTargetTripType,
   setTargetTripType,
 } from './datePickerUtils';
+import type { TripType } from './tripDates';
 
 type Choice = { flightType: TripType | ''; screen: DateScreen } & (
   | { date: DateSelection; type?: undefined }
@@ -101,7 +100,7 @@ const openOrCloseDatePicker = reportedAs('Date/Picker Handler', function* ({ pay
 });
 
 function* openDatePicker({ navigation, index = 0, screen, tripType }: PickerChange) {
-  yield* put(bkSetSelectedComponentIndex(index));
+  yield* put({ type: actionTypes.BK_SET_SELECTED_COMPONENT_INDEX, payload: index });
   const forms = yield* allForms();
   const targetTripType = getTargetTripType(screen, { ...forms, tripType: tripType || forms.tripType });
   const data = getNavigationParamsForDatePickerScreen(screen, { ...forms, targetTripType });

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { TripType } from '../../booking/bookingSlice';
 import { setClock } from '../../platform/clock';
 import type { JourneyList } from '../flights/journeyList';
 import { decideReturnDate, generateDateArrayForScrollable, RANGE, updateJourneyList } from './dateStrips';
+import type { TripType } from './tripDates';
 
 // Late in the evening: a day is a day, whatever the hour
 beforeEach(() => setClock(() => new Date(2025, 4, 1, 23, 30).getTime()));

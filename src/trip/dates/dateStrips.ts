@@ -1,8 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import type { DateLists, TripType } from '../../booking/bookingSlice';
 import { now } from '../../platform/clock';
 import { readDate } from '../../ui/dateUtils';
 import type { JourneyList } from '../flights/journeyList';
+import type { DateLists, TripType } from './tripDates';
 
 /** The strips of days above the flights: in the search, the flight change and the timetable */
 

@@ -1,11 +1,12 @@
 import { appConstants } from '../../app/appConstants';
-import type { BookingState, DateLists, PassengerCounts } from '../../booking/bookingSlice';
 import type { AvailabilityRequest, CheapestFlightsRequest, FlightRequest } from '../../gateway/availabilityRecords';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
+import type { DateLists, TripType } from '../dates/tripDates';
 import type { PortState } from '../ports/portSlice';
+import type { PassengerCounts } from '../travellers/passengerCounts';
 
 /** What both searches are made of. The slices fit as they are; the calendar and the campaigns lay other dates over them. */
-type Trip = DateLists & Pick<BookingState, 'tripType' | 'cabinClass'>;
+type Trip = DateLists & { tripType: TripType; cabinClass: string };
 type Ports = Pick<PortState, 'depPortList' | 'arrPortList'>;
 
 /** Fails where an airport or a date is missing. */

@@ -1,12 +1,16 @@
-import type { BookingState } from '../../booking/bookingSlice';
 import type { Fare } from '../../gateway/availabilityRecords';
 import type { BookingFlight } from '../../gateway/bookingRecord';
 import type { JourneyFare, JourneyList, JourneyOption, JourneyPackage } from './journeyList';
 
-type ChosenPositions = Pick<BookingState, 'flightSelectionIndexList' | 'fareIndexList' | 'bundleIndexList'>;
+/** What is chosen, by leg; -1 or no entry: nothing yet */
+export type ChosenPositions = {
+  flightSelectionIndexList: number[];
+  fareIndexList: number[];
+  bundleIndexList: number[];
+};
 
 /** What is on offer and what is chosen of it, as the booking slice holds it. Price, bundles and booking all read it here. */
-export type FlightChoice = ChosenPositions & Pick<BookingState, 'journeyList'>;
+export type FlightChoice = ChosenPositions & { journeyList: JourneyList };
 
 const shownOptions = (journeyList: JourneyList, leg: number): JourneyOption[] =>
   journeyList[leg]?.journeys[journeyList[leg].currentIndex]?.data ?? [];

@@ -3,8 +3,6 @@ import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { modifyPortMatrix } from '../../app/start/airports';
 import { initialConfigSetOption } from '../../app/start/configSaga';
-import { bkSetSelectedComponentIndex, getBestPrice } from '../../booking/bookingActions';
-import { bkFlightSearchValidation } from '../../booking/search/searchFormSaga';
 import { storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';
@@ -32,6 +30,7 @@ import {
   withRecentArrivals,
 } from './portListUtils';
 import type { ChosenPort, PortSelectionType } from './portSlice';
+import { bkFlightSearchValidation } from './searchValidation';
 import { getTargetPortDispatchType, getTargetPortLists, type PortScreen } from './targetPortLists';
 
 /** What the picker shows lies on the device too, for the next start. */
@@ -96,7 +95,7 @@ function* setDeparture({ item = {}, screen, navigation }: Choice) {
   yield* bkFlightSearchValidation();
   if (screen !== 'CONFIG') return;
   yield* initialConfigSetOption({ payload: { index: 0, type: 'DEFAULT_AIRPORT' } });
-  yield* put(getBestPrice());
+  yield* put({ type: actionTypes.BK_GET_BEST_PRICES });
 }
 
 function* setArrival({ item = {}, screen, navigation }: Choice) {
@@ -174,7 +173,7 @@ const swapPorts = contained(function* ({
 type Opening = { type: PortSelectionType; index: number; navigation: Pick<Navigation, 'navigate'>; screen: PortScreen };
 
 const openPortPicker = contained(function* ({ payload: { type, index, navigation, screen } }: { payload: Opening }) {
-  yield* put(bkSetSelectedComponentIndex(index));
+  yield* put({ type: actionTypes.BK_SET_SELECTED_COMPONENT_INDEX, payload: index });
   if (type === 'return') yield* refreshArrivals(index, screen);
   const params: PortPickerParams = {
     title: translate(type === 'departure' ? 'header_port_select_departure' : 'header_port_select_return'),

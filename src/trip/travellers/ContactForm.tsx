@@ -3,7 +3,6 @@ import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
-import type { ContactPersonForm } from '../../booking/passengers/passengerModels';
 import type { BookingPassenger } from '../../gateway/bookingRecord';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
@@ -16,6 +15,7 @@ import { sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper } from '../../ui/styleUtils';
 import type { ContactEditType } from './contactEdits';
+import type { ContactPersonForm } from './contactPersonForm';
 
 type Props = {
   validationModel: ContactPersonForm;

@@ -1,6 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import type { PassengerCounts } from '../../booking/bookingSlice';
-import type { PassengerKind } from '../../booking/search/searchForm';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
@@ -8,6 +6,7 @@ import { normalizeSize, type SizeSet, sizes as screenSizes } from '../../ui/norm
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors, customShadowStyle, flexHelper, whiteCard } from '../../ui/styleUtils';
+import type { PassengerCounts, PassengerKind } from './passengerCounts';
 
 type Props = PassengerCounts & {
   sizes?: SizeSet;

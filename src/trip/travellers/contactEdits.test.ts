@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { contactPersonValidationForm } from '../../booking/passengers/passengerModels';
 import { answerContactEdit, type ContactEdit } from './contactEdits';
+import { contactPersonValidationForm } from './contactPersonForm';
 
 const answer = (...edits: ContactEdit[]) => edits.reduce(answerContactEdit, contactPersonValidationForm);
 

@@ -1,7 +1,7 @@
-import type { ContactPersonForm } from '../../booking/passengers/passengerModels';
 import { cloneObject } from '../../store/cloneObject';
 import { getCountryByShortCode } from '../../texts/countryUtils';
 import type { EditType } from '../../ui/fields/validationUtils';
+import type { ContactPersonForm } from './contactPersonForm';
 
 export type ContactEditType = EditType | 'phoneCountry' | 'secondPhoneCountry';
 
