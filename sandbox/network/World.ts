@@ -48,6 +48,10 @@ export type World = {
   salesEnd: number;
   /** Before anything is booked */
   seats(leg: Leg): number;
+  /** Minutes after its time at which it leaves and lands */
+  delay(leg: Leg): number;
+  /** It never leaves. */
+  cancelled(leg: Leg): boolean;
   /** Those on sale, in the order in which their fares are listed */
   families(seatsLeft: number, journey: Journey): Family[];
   /** For an adult, all in; `position` is the journey's place in the search, from 0 */

@@ -4,6 +4,7 @@ import { oneOf } from '../desk/shapes.ts';
 import { ageLimits } from './ageLimits.ts';
 import { cheapestFlights, extraCharges, searchFlights } from './availability.ts';
 import { countryNames } from './countries.ts';
+import { flightSchedule, statusByDate, statusByNumber, statusByRoute } from './flightInformation.ts';
 import { reachable } from './flights.ts';
 
 function parameters({ airline: { world } }: Visit): GatewayParameters {
@@ -63,10 +64,10 @@ export const networkCalls = [
   gatewayCall('getAvailability', 'POST', '/availability', searchFlights),
   conversationCall('getAvailabilityExtraCharges', 'POST', '/extraCharges', extraCharges),
   gatewayCall('getCheapestFlights', 'POST', '/cheapestFlights', cheapestFlights),
-  gatewayCall('ttFlightSchedule', 'POST', '/flight/schedule'),
-  serviceCall('getExternalFlightByFlightNumber', 'GET', '/API/flight/{key}/', undefined, {
+  gatewayCall('ttFlightSchedule', 'POST', '/flight/schedule', flightSchedule),
+  serviceCall('getExternalFlightByFlightNumber', 'GET', '/API/flight/{key}/', statusByNumber, {
     when: asksFor('flightnumber'),
   }),
-  serviceCall('getExternalFlightByRoute', 'GET', '/API/flight/{key}/', undefined, { when: asksFor('depairport') }),
-  serviceCall('getExternalFlightByDate', 'GET', '/API/flight/{key}/'),
+  serviceCall('getExternalFlightByRoute', 'GET', '/API/flight/{key}/', statusByRoute, { when: asksFor('depairport') }),
+  serviceCall('getExternalFlightByDate', 'GET', '/API/flight/{key}/', statusByDate),
 ];

@@ -23,6 +23,8 @@ export const plainWorld: World = {
   currency: 'TND',
   salesEnd: -24 * 60,
   seats: () => 9,
+  delay: () => 0,
+  cancelled: () => false,
   families: () => ['PROMO'],
   euros: (_journey, _family, position) => (position ? 100 : 120),
   bundles: (_journey, _family, position) =>

@@ -81,6 +81,8 @@ export const quilvaraWorld: World = {
   currency: 'TND',
   salesEnd: 60,
   seats: (leg) => luck(leg) % 20,
+  delay: (leg) => (luck(leg) % 7 ? 0 : 45),
+  cancelled: (leg) => luck(leg) % 13 === 0,
   families: (seatsLeft, journey) => {
     if (seatsLeft <= 2) return ['REGULAR'];
     return luck(journey[0]) % 2 ? ['PROMO', 'REGULAR'] : ['REGULAR', 'PROMO'];
