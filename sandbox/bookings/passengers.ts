@@ -1,4 +1,4 @@
-import type { BookingPassenger, BookingRecord } from '../../src/gateway/bookingRecord.ts';
+import type { BookingPassenger, BookingRecord, PhoneNumber } from '../../src/gateway/bookingRecord.ts';
 import { addDays, addYears, dayOf, readGatewayDay } from '../calendar.ts';
 import type { ConversationVisit } from '../desk/Call.ts';
 import { againstRule, type Message, wrongField } from '../desk/Refusal.ts';
@@ -9,12 +9,13 @@ import type { World } from '../network/World.ts';
 import { type Booking, bookingRecord, legsOf } from './Booking.ts';
 import { livingBooking } from './retrieve.ts';
 
-const writtenDay: Shape<string> = (value, field) => {
+export const writtenDay: Shape<string> = (value, field) => {
   day(value, field);
   return filled(value, field);
 };
 const name = matching(/^\p{L}[\p{L} .,'-]*$/u, 'a name');
-const country = matching(/^[A-Z]{2}$/, 'a country of two capital letters');
+export const country = matching(/^[A-Z]{2}$/, 'a country of two capital letters');
+export const email = matching(/^\S+@\S+\.\S+$/, 'an e-mail address');
 
 const passenger = record({
   id: filled,
@@ -34,7 +35,7 @@ export const contact = record({
   givenName: name,
   surname: name,
   country: optional(country),
-  email: matching(/^\S+@\S+\.\S+$/, 'an e-mail address'),
+  email,
   phoneNumber: record({ countryCode: text, areaCode: text, number: text }),
   shareMarketInd: optional(flag),
 });
@@ -57,15 +58,15 @@ export function modifyContact({ conversation, read }: ConversationVisit) {
 }
 
 function checkedContacts(contacts: ReturnType<typeof contact>[]) {
-  const [{ phoneNumber }] = contacts;
   if (contacts.length > 1) throw wrongField('contacts', 'A booking has one contact');
-  if (
-    !/^[1-9]\d{0,3}$/.test(phoneNumber.countryCode) ||
-    !/^\d{4,14}$/.test(phoneNumber.areaCode + phoneNumber.number)
-  ) {
+  checkPhone(contacts[0].phoneNumber);
+  return contacts;
+}
+
+export function checkPhone({ countryCode, areaCode, number }: PhoneNumber) {
+  if (!/^[1-9]\d{0,3}$/.test(countryCode) || !/^\d{4,14}$/.test(areaCode + number)) {
     throw againstRule('Invalid phone number. Please check and try again');
   }
-  return contacts;
 }
 
 /** Numbers and kinds stay as the booking was made; ages must fit on every day of travel. */

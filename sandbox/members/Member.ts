@@ -1,12 +1,18 @@
-import type { ExpiringMiles, MemberData, PointsTransaction, TierDetail } from '../../src/gateway/memberRecords.ts';
+import type { ExpiringMiles, MemberData, PointsTransaction } from '../../src/gateway/memberRecords.ts';
+import { addDays, type Day, gatewayDay } from '../calendar.ts';
+
+export type Tier = 'GOLD' | 'SILVER' | 'WHITE';
 
 export type Member = {
   /** As it's answered. What the app doesn't know must come back with an update. */
   profile: MemberData & { preferences: object };
   pin: string;
+  /** The request that made the member: when it comes again, nobody else joins. */
+  enrolment?: string;
   transactions: PointsTransaction[];
   expiring: ExpiringMiles[];
-  tier: TierDetail;
+  /** They decide about the tier; what can be spent is the profile's miles. */
+  tierPoints: number;
 };
 
 /** Between a family's head and another member */
@@ -18,3 +24,9 @@ export type Relationship = {
   since: string;
   status: 'Waiting For Approval' | 'Activated' | 'Rejected';
 };
+
+/** What a new card says */
+export function newCard(name: Tier, today: Day): MemberData['tierMile'] {
+  const end = gatewayDay(addDays(today, 400));
+  return { name, expireDate: end, expireDateOnCard: end };
+}

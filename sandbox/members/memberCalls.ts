@@ -1,15 +1,16 @@
 import { gatewayCall, memberCall } from '../desk/Call.ts';
+import { changePin, enrol, sendPin, updateProfile } from './membership.ts';
 import { authenticate } from './signIn.ts';
 
 const defaultKey = { key: 'default' } as const;
 
 export const memberCalls = [
   gatewayCall('authenticateUser', 'POST', '/auth/authenticateUser', authenticate),
-  gatewayCall('lyEnrollMember', 'POST', '/lms/enrollMember'),
-  gatewayCall('lySendPinViaEmail', 'POST', '/lms/sendPinViaEmail'),
+  gatewayCall('lyEnrollMember', 'POST', '/lms/enrollMember', enrol),
+  gatewayCall('lySendPinViaEmail', 'POST', '/lms/sendPinViaEmail', sendPin),
   memberCall('getMemberInformations', 'GET', '/lms/profile', ({ member }) => member.profile),
-  memberCall('lyUpdateMemberInfo', 'POST', '/lms/updateMemberProfile'),
-  memberCall('lyChangeMemberPin', 'POST', '/lms/changeMemberPin'),
+  memberCall('lyUpdateMemberInfo', 'POST', '/lms/updateMemberProfile', updateProfile),
+  memberCall('lyChangeMemberPin', 'POST', '/lms/changeMemberPin', changePin),
   memberCall('lyReservationList', 'GET', '/lms/reservationList'),
   memberCall('lyGetMyPoints', 'POST', '/lms/memberTransactionList'),
   memberCall('lyGetRequiredPoints', 'POST', '/lms/requiredPoints'),

@@ -1,9 +1,7 @@
 import type { MemberData } from '../../src/gateway/memberRecords.ts';
 import { addDays, gatewayDay } from '../calendar.ts';
 import type { Clock } from '../clock.ts';
-import type { Member, Relationship } from './Member.ts';
-
-type Tier = 'GOLD' | 'SILVER' | 'WHITE';
+import { type Member, newCard, type Relationship, type Tier } from './Member.ts';
 
 /** Those who can sign in from the start */
 export function openMembers({ today }: Clock): Map<string, Member> {
@@ -12,9 +10,10 @@ export function openMembers({ today }: Clock): Map<string, Member> {
   const member = (
     pin: string,
     tier: Tier,
+    tierPoints: number,
     data: Pick<MemberData, 'membershipId' | 'givenName' | 'surname' | 'title' | 'gender' | 'birthDate' | 'awardMiles'> &
       Partial<MemberData>,
-    more: Partial<Omit<Member, 'profile' | 'pin'>> = {},
+    more: Partial<Pick<Member, 'transactions' | 'expiring'>> = {},
   ): Member => ({
     pin,
     profile: {
@@ -23,7 +22,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
       signupDate: '14.03.2019',
       emails: [{ email: `${data.givenName.toLowerCase()}@members.example` }],
       phoneNumbers: [{ countryCode: '216', areaCode: '20', number: '123456' }],
-      tierMile: { name: tier, expireDate: day(400), expireDateOnCard: day(400).slice(3) },
+      tierMile: newCard(tier, today()),
       addressList: [
         { cityCode: 'TUNIS', countryCode: 'TN', postalCode: '1001', lines: ['12 RUE DE MARSEILLE', null, null, null] },
       ],
@@ -32,7 +31,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
     },
     transactions: [],
     expiring: [],
-    tier: tiers[tier],
+    tierPoints,
     ...more,
   });
 
@@ -40,6 +39,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
     member(
       '1234',
       'GOLD',
+      42_000,
       {
         membershipId: '1000234567',
         givenName: 'Amina',
@@ -59,7 +59,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
         expiring: [{ expiryDate: day(60), miles: 12.5 }],
       },
     ),
-    member('2345', 'WHITE', {
+    member('2345', 'WHITE', 3000, {
       membershipId: '1000234568',
       givenName: 'Karim',
       surname: 'Haddad',
@@ -69,7 +69,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
       awardMiles: 3000,
       phoneNumbers: undefined,
     }),
-    member('3456', 'SILVER', {
+    member('3456', 'SILVER', 12_000, {
       membershipId: '1000234569',
       givenName: 'Sonia',
       surname: 'Mansour',
@@ -78,7 +78,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
       birthDate: '17.05.1988',
       awardMiles: 8200,
     }),
-    member('4567', 'WHITE', {
+    member('4567', 'WHITE', 640, {
       membershipId: '1000234570',
       givenName: 'Zoé',
       surname: 'Lefèvre',
@@ -90,7 +90,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
       emails: [{ email: 'zoe@members.example' }],
       phoneNumbers: [{ countryCode: '999', areaCode: '20', number: '123456' }],
     }),
-    member('5678', 'WHITE', {
+    member('5678', 'WHITE', 0, {
       membershipId: '1000234571',
       givenName: 'Walid',
       surname: 'Saidi',
@@ -105,24 +105,6 @@ export function openMembers({ today }: Clock): Map<string, Member> {
   ];
   return new Map(members.map((one) => [one.profile.membershipId, one]));
 }
-
-const tiers: Record<Tier, Member['tier']> = {
-  GOLD: { currentTierName: 'GOLD', currentTierCode: 'GLD', nextTierName: '', points: 42_000, pointsForUpgrade: 0 },
-  SILVER: {
-    currentTierName: 'SILVER',
-    currentTierCode: 'SLV',
-    nextTierName: 'GOLD',
-    points: 12_000,
-    pointsForUpgrade: 8000,
-  },
-  WHITE: {
-    currentTierName: 'WHITE',
-    currentTierCode: 'WHT',
-    nextTierName: 'SILVER',
-    points: 3000,
-    pointsForUpgrade: 1000,
-  },
-};
 
 export const openRelationships = (): Relationship[] => [
   { id: '501', head: '1000234567', member: '1000234569', type: '2', since: '01.06.2022', status: 'Activated' },
