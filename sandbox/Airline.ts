@@ -56,7 +56,7 @@ export function openAirline({ world = 'quilvara', now }: Start = {}): Airline {
     payments: [],
     phones: new Map(),
     members: openMembers(place.clock),
-    relationships: openRelationships(),
+    relationships: openRelationships(place.clock),
     sessions: new Map(),
     content: createContent(worlds[world]),
     links: [],

@@ -1,13 +1,15 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, beforeEach, expect, test } from 'vitest';
 import { apiService as api } from '../src/gateway/apiService.ts';
 import { settings } from '../src/platform/settings.ts';
 import { startSandbox } from './startSandbox.ts';
 
 const airline = await startSandbox({ now: '2025-05-01T08:00:00Z' });
 afterAll(airline.stop);
+beforeEach(() => airline.reset());
+
+const key = settings.keys.gatewayAndroid;
 
 test('the app’s own client and the airline understand each other from start-up to cancellation', async () => {
-  const key = settings.keys.gatewayAndroid;
   await api.getVersion(key, 'android', '5.1.3.31.1');
   await Promise.all([api.getParameters(key), api.getPorts(key), api.getPortMatrix(key)]);
   await api.getApiChangesTime();
@@ -71,4 +73,49 @@ test('the app’s own client and the airline understand each other from start-up
 
   expect(airline.log().filter(({ status }) => status !== 200)).toEqual([]);
   expect(airline.state().bookings[bookingId].status).toBe('CANCELLED');
+});
+
+test('they understand each other about flights that nobody books', async () => {
+  await api.ttFlightSchedule(key, { date: '02.05.2025', depPort: 'TUN', arrPort: 'CDG' }, 'tnd', 'fr');
+  const answers = await Promise.all([
+    api.getExternalFlightByDate('30-04-2025', '02-05-2025'),
+    api.getExternalFlightByFlightNumber('QV401', '01-05-2025'),
+    api.getExternalFlightByRoute('TUN', 'CDG', '01-05-2025'),
+  ]);
+  expect(answers.map(({ result }) => result.length > 0)).toEqual([true, true, true]);
+  expect(airline.log().map(({ call, status }) => `${call} ${status}`)).toEqual([
+    'ttFlightSchedule 200',
+    'getExternalFlightByDate 200',
+    'getExternalFlightByFlightNumber 200',
+    'getExternalFlightByRoute 200',
+  ]);
+});
+
+test('they understand each other about a membership', async () => {
+  const signIn = (username: string, password: string) => api.authenticateUser(key, { username, password }, 'tnd', 'fr');
+  await api.lySendPinViaEmail(key, { memberId: '1000234567' }, 'tnd', 'fr');
+  const { data: profile, loyaltyToken: member = '' } = await signIn('1000234567', '1234');
+  await api.lyUpdateMemberInfo(key, { ...profile, enrollmentSource: 'MOBILE' }, member, 'tnd', 'fr');
+  await api.lyReservationList(key, member, 'tnd', 'fr');
+  await api.lyGetMyPoints(key, { start: '01.01.2025', end: '01.05.2025' }, member, 'tnd', 'fr');
+  await api.lyClaimRewardsMiles(key, { departureDate: '02.04.2025', bookingId: 'AMI999' }, member, 'tnd', 'fr');
+  const { lyGetMemberCardData, lyMemberMilesToBeExpired, lyMemberTierDetail } = api;
+  const { getRelatedMembers, getFamilyRelationshipTypes, getFamilyRequestedRelationships } = api;
+  for (const read of [lyGetMemberCardData, lyMemberMilesToBeExpired, lyMemberTierDetail]) {
+    await read(key, member, 'tnd', 'fr');
+  }
+  for (const read of [getRelatedMembers, getFamilyRelationshipTypes, getFamilyRequestedRelationships]) {
+    await read(key, member, 'tnd', 'fr');
+  }
+
+  const file = { attachment: 'QUJD', fileName: 'family.pdf', fileNote: '' };
+  const { data: uploaded } = await api.lyUploadMemberFile(key, file, member);
+  const names = { toMembershipId: '1000234568', toName: 'KARIM', toSurname: 'HADDAD' };
+  const invitation = { fileId: uploaded.fileId ?? '', relationshipId: '1', ...names };
+  expect((await api.lyRequestRelationship(key, invitation, member)).data.status).toBe('Success');
+  const { loyaltyToken: invited = '' } = await signIn('1000234568', '2345');
+  await api.lyEvaluateRelationship(key, { isAccepted: true, toMembershipId: '1000234567' }, invited);
+  await api.lyRemoveRelationship(key, '501', member, 'tnd', 'fr');
+  await api.lyChangeMemberPin(key, { newPin: '5678' }, member, 'tnd', 'fr');
+  expect(airline.log().filter(({ status }) => status !== 200)).toEqual([]);
 });

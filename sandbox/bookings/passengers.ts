@@ -42,12 +42,14 @@ export const contact = record({
 
 const passengersBody = record({ passengers: list(passenger), contacts: list(contact) });
 
-export function modifyBooking({ airline, conversation, read }: ConversationVisit): BookingRecord {
+export function modifyBooking({ airline, conversation, member, read }: ConversationVisit): BookingRecord {
   const { passengers, contacts } = read(passengersBody);
   const booking = livingBooking(conversation);
   checkPassengers(airline.world, booking, passengers);
   booking.contacts = checkedContacts(contacts);
   booking.passengers = passengers;
+  // Who signs in only to fill in the form has booked as a member, too
+  if (member) booking.membershipId = member.profile.membershipId;
   return bookingRecord(airline, booking, conversation.todaysPrices);
 }
 

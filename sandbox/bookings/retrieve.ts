@@ -5,6 +5,7 @@ import { type Conversation, openConversation } from '../desk/conversations.ts';
 import { againstRule, notFound } from '../desk/Refusal.ts';
 import { filled, flag, record } from '../desk/shapes.ts';
 import type { Travellers } from '../network/fares.ts';
+import { sameName } from '../sameName.ts';
 import { manageActions } from './actions.ts';
 import { type Booking, bookingRecord } from './Booking.ts';
 
@@ -71,7 +72,5 @@ function converse(airline: Airline, booking: Booking): Conversation {
 /** Any traveller's surname opens the booking; case and accents don't count. */
 const bookingOf = ({ bookings }: Airline, reference: string, surname: string): Booking | undefined => {
   const booking = bookings.get(reference.toUpperCase());
-  return booking?.passengers.some((one) => one.surname && plain(one.surname) === plain(surname)) ? booking : undefined;
+  return booking?.passengers.some((one) => one.surname && sameName(one.surname, surname)) ? booking : undefined;
 };
-
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase().trim();

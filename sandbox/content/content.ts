@@ -11,6 +11,7 @@ import type {
 } from '../../src/gateway/contentRecords.ts';
 import { enTranslations } from '../../src/texts/enTranslations.ts';
 import { frTranslations } from '../../src/texts/frTranslations.ts';
+import { relationshipTexts } from '../members/family.ts';
 import { countryNames } from '../network/countries.ts';
 import type { Language, World } from '../network/World.ts';
 import { bundleTexts } from './bundles.ts';
@@ -49,7 +50,10 @@ export const createContent = (world: World): Content => ({
   maintenance: { status: false, content: { label: [] } },
   announcement: { status: false, content: { label: [] } },
   storeLink: { ios: '', android: '' },
-  translations: { en: enTranslations, fr: frTranslations },
+  translations: {
+    en: { ...enTranslations, ...relationshipTexts('en') },
+    fr: { ...frTranslations, ...relationshipTexts('fr') },
+  },
   campaigns: perLanguage(campaigns),
   bundles: perLanguage(bundleTexts),
   services: perLanguage(serviceTexts),

@@ -31,6 +31,9 @@ export type Visit = {
 /** Inside a living conversation */
 export type ConversationVisit = Visit & { conversation: Conversation };
 
+/** From a member who is signed in */
+export type MemberVisit = Visit & { member: Member };
+
 /** The app's operations */
 export type CallName = keyof typeof apiService;
 
@@ -107,7 +110,7 @@ export const memberCall = (
   name: CallName,
   method: Method,
   path: string,
-  answer?: Answer<Visit & { member: Member }>,
+  answer?: Answer<MemberVisit>,
   rules?: Rules,
 ): Call => {
   const call = gatewayCall(name, method, path, undefined, rules);

@@ -5,14 +5,16 @@ export type Tier = 'GOLD' | 'SILVER' | 'WHITE';
 
 export type Member = {
   /** As it's answered. What the app doesn't know must come back with an update. */
-  profile: MemberData & { preferences: object };
+  profile: MemberData & { tierMile: { name: Tier }; preferences: object };
   pin: string;
   /** The request that made the member: when it comes again, nobody else joins. */
   enrolment?: string;
-  transactions: PointsTransaction[];
+  transactions: (PointsTransaction & { ticketNumber?: string })[];
   expiring: ExpiringMiles[];
   /** They decide about the tier; what can be spent is the profile's miles. */
   tierPoints: number;
+  /** Names of the files that came with invitations */
+  files: string[];
 };
 
 /** Between a family's head and another member */
@@ -21,12 +23,14 @@ export type Relationship = {
   head: string;
   member: string;
   type: string;
-  since: string;
-  status: 'Waiting For Approval' | 'Activated' | 'Rejected';
+  sent: Day;
+  /** Missing until the other one has accepted */
+  since?: Day;
+  status: 'Waiting For Approval' | 'Activated' | 'Rejected' | 'Removed';
 };
 
 /** What a new card says */
-export function newCard(name: Tier, today: Day): MemberData['tierMile'] {
+export function newCard(name: Tier, today: Day) {
   const end = gatewayDay(addDays(today, 400));
   return { name, expireDate: end, expireDateOnCard: end };
 }

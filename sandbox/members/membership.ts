@@ -1,7 +1,7 @@
 import type { Airline } from '../Airline.ts';
 import { checkPhone, country, email, writtenDay } from '../bookings/passengers.ts';
 import { gatewayDay } from '../calendar.ts';
-import type { Visit } from '../desk/Call.ts';
+import type { MemberVisit, Visit } from '../desk/Call.ts';
 import { againstRule, notFound, wrongField } from '../desk/Refusal.ts';
 import { filled, list, matching, oneOf, openRecord, record, text } from '../desk/shapes.ts';
 import { type Member, newCard } from './Member.ts';
@@ -58,6 +58,7 @@ export function enrol({ airline, read }: Visit) {
     transactions: [],
     expiring: [],
     tierPoints: 0,
+    files: [],
   });
   return {};
 }
@@ -83,8 +84,6 @@ export function sendPin({ airline, read }: Visit) {
   if (!member.profile.emails?.length) throw againstRule('MEMBER_ERR_SEND_PIN');
   return {};
 }
-
-type MemberVisit = Visit & { member: Member };
 
 const profileBody = openRecord({ ...contact, enrollmentSource: oneOf('MOBILE'), membershipId: filled });
 

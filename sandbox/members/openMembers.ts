@@ -12,7 +12,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
     tier: Tier,
     tierPoints: number,
     data: Pick<MemberData, 'membershipId' | 'givenName' | 'surname' | 'title' | 'gender' | 'birthDate' | 'awardMiles'> &
-      Partial<MemberData>,
+      Partial<Omit<MemberData, 'tierMile'>>,
     more: Partial<Pick<Member, 'transactions' | 'expiring'>> = {},
   ): Member => ({
     pin,
@@ -32,6 +32,7 @@ export function openMembers({ today }: Clock): Map<string, Member> {
     transactions: [],
     expiring: [],
     tierPoints,
+    files: [],
     ...more,
   });
 
@@ -51,9 +52,9 @@ export function openMembers({ today }: Clock): Map<string, Member> {
       },
       {
         transactions: [
-          { departureDate: day(-20), bookingId: 'AMI111', depPort: 'TUN', arrPort: 'CDG', miles: 120 },
-          { departureDate: day(-41), depPort: 'CDG', arrPort: 'TUN', miles: 30 },
-          { departureDate: day(-60), bookingId: 'AMI000', depPort: 'TUN', arrPort: 'FCO', miles: -50 },
+          { departureDate: `${day(-20)} 07:10:00`, bookingId: 'AMI111', depPort: 'TUN', arrPort: 'CDG', miles: 120 },
+          { departureDate: `${day(-41)} 10:45:00`, depPort: 'CDG', arrPort: 'TUN', miles: 30 },
+          { departureDate: `${day(-60)} 11:10:00`, bookingId: 'AMI000', depPort: 'TUN', arrPort: 'FCO', miles: -50 },
           { departureDate: day(-90), miles: 0 },
         ],
         expiring: [{ expiryDate: day(60), miles: 12.5 }],
@@ -106,7 +107,22 @@ export function openMembers({ today }: Clock): Map<string, Member> {
   return new Map(members.map((one) => [one.profile.membershipId, one]));
 }
 
-export const openRelationships = (): Relationship[] => [
-  { id: '501', head: '1000234567', member: '1000234569', type: '2', since: '01.06.2022', status: 'Activated' },
-  { id: '502', head: '1000234567', member: '1000234571', type: '3', since: '', status: 'Waiting For Approval' },
+export const openRelationships = ({ today }: Clock): Relationship[] => [
+  {
+    id: '501',
+    head: '1000234567',
+    member: '1000234569',
+    type: '2',
+    sent: addDays(today(), -700),
+    since: addDays(today(), -690),
+    status: 'Activated',
+  },
+  {
+    id: '502',
+    head: '1000234567',
+    member: '1000234571',
+    type: '1',
+    sent: addDays(today(), -3),
+    status: 'Waiting For Approval',
+  },
 ];

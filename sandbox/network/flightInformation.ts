@@ -4,7 +4,7 @@ import { addDays, type Day, gatewayTime, MINUTE, readGatewayDay } from '../calen
 import type { Visit } from '../desk/Call.ts';
 import { notForUs, wrongField } from '../desk/Refusal.ts';
 import { day, filled, record, type Shape } from '../desk/shapes.ts';
-import { arrival, departure, type Leg, legsOn } from './flights.ts';
+import { arrival, checkAirports, departure, type Leg, legsOn } from './flights.ts';
 import type { World } from './World.ts';
 
 /** What both services call a flight */
@@ -27,9 +27,7 @@ export function flightSchedule({ airline: { world }, read }: Visit): ScheduledFl
 }
 
 function legsBetween(world: World, date: Day, ports: Record<string, string>): Leg[] {
-  for (const [field, code] of Object.entries(ports)) {
-    if (!world.airports.some((one) => one.code === code)) throw wrongField(field, `There is no airport ${code}`);
-  }
+  checkAirports(world, ports);
   const [from, to] = Object.values(ports);
   return legsOn(world, date, { from, to });
 }

@@ -11,6 +11,7 @@ import {
   type WallTime,
   weekday,
 } from '../calendar.ts';
+import { wrongField } from '../desk/Refusal.ts';
 import type { Airport, Family, Route, World } from './World.ts';
 
 /** One flight of one day. Times are those on the walls of its airports. */
@@ -40,6 +41,13 @@ export function airportOf(world: World, code: string): Airport {
   const airport = world.airports.find((one) => one.code === code);
   if (!airport) throw new Error(`There is no airport ${code}`);
   return airport;
+}
+
+/** Refuses unknown airports by the names of their fields. */
+export function checkAirports({ airports }: World, ports: Record<string, string>): void {
+  for (const [field, code] of Object.entries(ports)) {
+    if (!airports.some((one) => one.code === code)) throw wrongField(field, `There is no airport ${code}`);
+  }
 }
 
 /** It stays within one country. */
