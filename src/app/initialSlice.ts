@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import type { PassengerType } from '../gateway/bookingRecord';
+import type { GatewayKey, LanguageCode } from '../gateway/callArguments';
 import type {
   BundleContent,
   CampaignItem,
@@ -95,11 +96,11 @@ export type InitialState = InfoModalPayload &
     languageList: Language[];
     defaultCurrency: Currency;
     /** "en" or "fr", empty until it's decided */
-    defaultLanguage: string;
+    defaultLanguage: LanguageCode;
     /** Picked in the first-run configuration, not yet in force */
     guestSelectedLanguage: string;
     /** The platform's key, for nearly every call of the gateway */
-    x_key: string;
+    x_key: GatewayKey;
     initialAgeLimits: AgeLimits;
     cmsSsrData: SsrContent;
     cmsBundleData: BundleContent;

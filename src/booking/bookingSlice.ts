@@ -1,5 +1,6 @@
 import type { CheapestFlightsResponse } from '../gateway/availabilityRecords';
 import type { Segment } from '../gateway/bookingRecord';
+import type { ConversationToken } from '../gateway/callArguments';
 import { now } from '../platform/clock';
 import { sliceReducer } from '../store/sliceReducer';
 import type { DateLists, TripType } from '../trip/dates/tripDates';
@@ -30,7 +31,7 @@ export type BookingState = DateLists &
     /** "arr" while the way back is being chosen */
     selectionType: 'dep' | 'arr';
     /** 0: no booking is in progress */
-    x_conversation_token: string | 0;
+    x_conversation_token: ConversationToken;
     allowSearchable: boolean;
     isFlightInfoModalOpen: boolean;
     rowInfoModalData: Partial<JourneyOption>;

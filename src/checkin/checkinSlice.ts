@@ -1,8 +1,11 @@
+import type { ConversationToken } from '../gateway/callArguments';
 import type { BoardingPassRecord } from '../gateway/checkinRecords';
 import { sliceReducer } from '../store/sliceReducer';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 
 export type CheckinState = {
+  /** Goes with every call about this check-in */
+  checkinConversationToken: ConversationToken;
   /** The form that finds the booking */
   validationModel: Record<'bookingId' | 'name' | 'surname', ValidationField>;
   /** A scanned document is being read */
@@ -16,6 +19,7 @@ export type CheckinState = {
 };
 
 const initialState: CheckinState = {
+  checkinConversationToken: '',
   validationModel: {
     bookingId: {
       value: '',
@@ -46,6 +50,9 @@ const initialState: CheckinState = {
 };
 
 export const checkinReducer = sliceReducer(initialState, {
+  CI_CALL_CHECKIN_SUCCESS: ({ conversationToken }: { conversationToken: ConversationToken }) => ({
+    checkinConversationToken: conversationToken,
+  }),
   CI_SET_PNR_SEARCH_MODAL: 'validationModel',
   CI_SET_MRZ_LOADING: 'mrzLoading',
   CI_SET_CAPTURE_LOADING: 'mrzCaptureLoading',

@@ -20,6 +20,7 @@ import {
   conversationIfAny,
   currency,
   key,
+  type LanguageCode,
   language,
   member,
   memberIfAny,
@@ -513,7 +514,7 @@ const insertPnrDevice = call('POST', cm_service.CM_INSERT_FCM_TOKEN, [body<Recor
 
 const cmApi = {
   /** Lets the airline send messages about the booking to this phone */
-  cmInsertFCMToken: (deviceToken: string, pnrReferenceId: string, language: string) =>
+  cmInsertFCMToken: (deviceToken: string, pnrReferenceId: string, language: LanguageCode) =>
     insertPnrDevice({ accessToken: cm_service.CM_MOBILE_TOKEN, pnrIsn: pnrReferenceId, deviceToken, language }),
 };
 

@@ -1,3 +1,4 @@
+import type { ConversationToken, MemberToken } from './callArguments';
 import { GatewayError, type GatewayResponse } from './GatewayError';
 
 /** The forms in which calls complete. */
@@ -10,13 +11,13 @@ export const whole = <Data>(response: GatewayResponse<Data>) => response;
 
 /** The call opened a conversation, or went on with one. */
 export const withConversation = <Data>({ data, headers }: GatewayResponse<Data>) => {
-  const conversationToken: string | undefined = headers['x-conversation-token'];
+  const conversationToken: ConversationToken | undefined = headers['x-conversation-token'];
   return { data, conversationToken };
 };
 
 /** Without a token nobody has signed in, whatever else the answer says. */
 export const withMemberToken = <Data>({ data, headers }: GatewayResponse<Data>) => {
-  const loyaltyToken: string | undefined = headers['x-loyalty-token'];
+  const loyaltyToken: MemberToken | undefined = headers['x-loyalty-token'];
   if (!loyaltyToken) throw new GatewayError('The answer brings no member token');
   return { data, loyaltyToken };
 };

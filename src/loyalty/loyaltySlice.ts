@@ -1,3 +1,4 @@
+import type { MemberToken } from '../gateway/callArguments';
 import type { MemberData } from '../gateway/memberRecords';
 import { sliceReducer } from '../store/sliceReducer';
 import { type PersonalInfo, personalInfoValidationModel } from './personalInfo';
@@ -5,7 +6,7 @@ import { type PersonalInfo, personalInfoValidationModel } from './personalInfo';
 export type LoyaltyState = {
   loggedIn: boolean;
   /** Empty for a guest */
-  x_loyalty_token: string;
+  x_loyalty_token: MemberToken;
   /** As the gateway has it; empty until somebody signs in */
   memberData: Partial<MemberData>;
   personalInfoValidationModel: PersonalInfo;
@@ -21,7 +22,7 @@ const initialState: LoyaltyState = {
   isLogoutModalOpen: false,
 };
 
-type AuthData = Omit<LoyaltyState, 'x_loyalty_token' | 'isLogoutModalOpen'> & { loyaltyToken: string };
+type AuthData = Omit<LoyaltyState, 'x_loyalty_token' | 'isLogoutModalOpen'> & { loyaltyToken: MemberToken };
 
 export const loyaltyReducer = sliceReducer(initialState, {
   LY_SET_AUTH_DATA: ({ loyaltyToken, ...data }: AuthData) => ({ ...data, x_loyalty_token: loyaltyToken }),

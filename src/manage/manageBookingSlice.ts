@@ -1,9 +1,12 @@
+import type { ConversationToken } from '../gateway/callArguments';
 import { sliceReducer } from '../store/sliceReducer';
 import type { TripType } from '../trip/dates/tripDates';
 import type { SummaryPassenger } from '../trip/travellers/summarySlice';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 
 export type ManageBookingState = {
+  /** Goes with every call about the booking that was found */
+  conversationToken: ConversationToken;
   /** What a cancellation would give back, and for whom */
   mbkCancelReservationData: { passengers?: SummaryPassenger[] };
   /** A flight change, with its days as "YYYY-MM-DD" */
@@ -21,6 +24,7 @@ export type ManageBookingState = {
 };
 
 const initialState: ManageBookingState = {
+  conversationToken: '',
   mbkCancelReservationData: {},
   mbkTripType: 'ONE_WAY',
   mbkDepartureDateList: [],
@@ -54,6 +58,7 @@ const initialState: ManageBookingState = {
 };
 
 export const manageBookingReducer = sliceReducer(initialState, {
+  MBK_SET_CONVERSATION_TOKEN: 'conversationToken',
   MBK_SET_CANCEL_RESERVATION_DATA: 'mbkCancelReservationData',
   MBK_SET_TRIP_TYPE: 'mbkTripType',
   MBK_SET_DEP_AND_RET_DATE_LIST: ['mbkDepartureDateList', 'mbkReturnDateList'],

@@ -1,10 +1,36 @@
-import { slice } from './slice';
+import { type SagaGenerator, select } from 'typed-redux-saga';
+import type { ConversationToken, CurrencyCode, GatewayKey, LanguageCode, MemberToken } from '../gateway/callArguments';
+import type { RootState } from './rootReducer';
 
-/** What a call of the booking flow tells the gateway about the traveller, besides its body */
-export function* callContext() {
-  const { x_key: key, defaultLanguage: language } = yield* slice('initial');
-  const { x_conversation_token: conversationToken } = yield* slice('booking');
-  const { x_loyalty_token: memberToken } = yield* slice('loyalty');
-  const { selectedCurrency: currency } = yield* slice('payment');
-  return { key, language, conversationToken, memberToken, currency };
+/** Each flow talks with the gateway in a conversation of its own, whose token its slice keeps. */
+const conversations = {
+  booking: ({ booking }: RootState) => booking.x_conversation_token,
+  /** Chosen within any of the others */
+  ssr: ({ ssr }: RootState) => ssr.x_conversation_token,
+  checkin: ({ checkin }: RootState) => checkin.checkinConversationToken,
+  manageBooking: ({ manageBooking }: RootState) => manageBooking.conversationToken,
+  /** Whatever is being paid */
+  payment: ({ payment }: RootState) => payment.x_conversation_token,
+};
+
+type CallContext = { key: GatewayKey; language: LanguageCode; memberToken: MemberToken; currency: CurrencyCode };
+
+/**
+ * What a call tells the gateway about the traveller, besides its body. Calls that go on in a flow's conversation name
+ * its slice: `const { key, conversationToken } = yield* callContext('checkin')`.
+ */
+export function callContext(): SagaGenerator<CallContext>;
+export function callContext(
+  flow: keyof typeof conversations,
+): SagaGenerator<CallContext & { conversationToken: ConversationToken }>;
+export function* callContext(
+  flow?: keyof typeof conversations,
+): SagaGenerator<CallContext & { conversationToken?: ConversationToken }> {
+  return yield* select((state: RootState) => ({
+    key: state.initial.x_key,
+    language: state.initial.defaultLanguage,
+    memberToken: state.loyalty.x_loyalty_token,
+    currency: state.payment.selectedCurrency,
+    ...(flow && { conversationToken: conversations[flow](state) }),
+  }));
 }

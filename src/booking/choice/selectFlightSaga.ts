@@ -154,7 +154,7 @@ export function* getExtraCharges() {
 }
 
 const askExtraCharges = contained(function* () {
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext();
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('booking');
   const fares = generateExtraChargesRequest(yield* slice('booking'));
   const { getAvailabilityExtraCharges } = apiService;
   const [charges] = yield* call(

@@ -61,7 +61,7 @@ function* saveOnBooking() {
     const passengers = yield* slice('passenger');
     const { passengerList, bookingId, isCheckedMarket, passengerValidationModel } = passengers;
     const { sList, pnrReferenceId } = yield* slice('booking');
-    const { key, conversationToken, memberToken, currency, language } = yield* callContext();
+    const { key, conversationToken, memberToken, currency, language } = yield* callContext('booking');
     const contacts = [buildBookingContact(passengers.contactPersonValidationForm, isCheckedMarket)];
     const body = { passengers: passengerList, contacts };
     const booking = yield* call(
@@ -91,7 +91,7 @@ function* saveOnBooking() {
 
 /** A refusal holds nobody up: the traveller reads the answers, refusals first, and goes on. */
 function* requestAssistance(requests: AssistanceRequest[]) {
-  const { key, conversationToken, currency, language } = yield* callContext();
+  const { key, conversationToken, currency, language } = yield* callContext('booking');
   const answers = yield* all(
     requests.map(({ passenger, segment, ssrType }) => {
       const body = {
@@ -138,6 +138,6 @@ export const initializeServices = contained(function* ({ payload }: { payload: {
 
 /** Asks for the free services, whose answer nobody waits for. */
 export const getFreeServices = contained(function* () {
-  const { key, conversationToken, currency, language } = yield* callContext();
+  const { key, conversationToken, currency, language } = yield* callContext('booking');
   yield* call(apiService.getSsrSeperately, key, conversationToken, currency, language, FREE, true);
 });

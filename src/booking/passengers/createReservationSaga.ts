@@ -45,7 +45,7 @@ export function* createReservation({ payload: navigation }: { payload: Pick<Navi
  * to the same one, so that the traveller may simply press again.
  */
 function* book() {
-  const { key, conversationToken, memberToken, language, currency } = yield* callContext();
+  const { key, conversationToken, memberToken, language, currency } = yield* callContext('booking');
   const body = generateBookingCreateRequestBody(yield* slice('booking'));
   const booking = yield* call(apiService.createBooking, key, conversationToken, body, memberToken, currency, language);
   if (saysWhoFlies(booking)) return booking;
@@ -81,7 +81,7 @@ function* keepBooking(booking: BookingRecord) {
 const loadAssistance = contained(function* () {
   // What an earlier booking's flights offered
   yield* put({ type: actionTypes.SSR_SET_WCH_DATA, payload: getWchData([]) });
-  const { key, conversationToken, currency, language } = yield* callContext();
+  const { key, conversationToken, currency, language } = yield* callContext('booking');
   const { FREE } = appConstants.SSR_GROUP_NAMES;
   const offers = yield* call(apiService.getSsrSeperately, key, conversationToken, currency, language, FREE, true);
   const { x_conversation_token } = yield* slice('booking');

@@ -3,6 +3,7 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
+import type { ConversationToken } from '../../gateway/callArguments';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
@@ -39,7 +40,7 @@ export const bkCancelReservation = contained(function* ({ payload = {} }: Leave 
  * The airline frees the seats, unless it knows of a payment: who has left the payment's page may have paid. Where it
  * can't be asked, the booking stays, and the seats come free when the time to pay is over.
  */
-const release = contained(function* (conversationToken: string | 0, payments: OpenedPayment[]) {
+const release = contained(function* (conversationToken: ConversationToken, payments: OpenedPayment[]) {
   if (!conversationToken) return;
   if (yield* isApproved(payments)) {
     const reference = `${translate('payment_result_success_pnr_code')} ${payments[0].bookingId}`;

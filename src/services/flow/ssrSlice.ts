@@ -5,6 +5,7 @@ import type {
   Segment,
   SpecialRequestMap,
 } from '../../gateway/bookingRecord';
+import type { ConversationToken } from '../../gateway/callArguments';
 import type { InsurancePolicy, SsrItem } from '../../gateway/serviceRecords';
 import { sliceReducer } from '../../store/sliceReducer';
 
@@ -30,7 +31,7 @@ type BookingContext = {
   /** In travel order. A flight's place here is its place everywhere. */
   segmentList: Segment[];
   /** Goes with every call about services */
-  x_conversation_token: string | number;
+  x_conversation_token: ConversationToken;
   passengers: BookingPassenger[];
   specialRequests: SpecialRequestMap;
   bookingId: string;

@@ -42,9 +42,9 @@ function* refreshPrice() {
 
 /** The address of the page on which the priced booking can be paid */
 function* initializePayment(flow: PaymentFlow) {
-  const { bookingId, totalAmount, x_conversation_token } = yield* slice('payment');
+  const { bookingId, totalAmount } = yield* slice('payment');
   if (!bookingId) throw new Error('There is no booking to pay');
-  const { key, memberToken, language, currency } = yield* callContext();
+  const { key, conversationToken, memberToken, language, currency } = yield* callContext('payment');
   const body = generateInitializePaymentBody(bookingId, totalAmount);
   const { referenceId, url } = yield* call(
     apiService.initializePayment,
@@ -52,7 +52,7 @@ function* initializePayment(flow: PaymentFlow) {
     body,
     currency,
     language,
-    x_conversation_token,
+    conversationToken,
     memberToken,
   );
   yield* put({

@@ -1,4 +1,5 @@
 import type { BookingFlight, BookingPassenger, BookingRecord } from '../../gateway/bookingRecord';
+import type { ConversationToken, CurrencyCode } from '../../gateway/callArguments';
 import { sliceReducer } from '../../store/sliceReducer';
 import type { SimplePriceDetailData } from '../prices/bookingPrices';
 import type { PriceDetailData } from '../prices/farePrices';
@@ -9,7 +10,7 @@ export type OpenedPayment = {
   flow: PaymentFlow;
   bookingId: string;
   referenceId: string;
-  conversationToken: string | number;
+  conversationToken: ConversationToken;
 };
 
 /** Prices and pays the booking in hand. */
@@ -18,9 +19,9 @@ export type PaymentState = {
   /** The reference of the booking to pay */
   bookingId: string;
   /** Goes with the calls that pay */
-  x_conversation_token: string | number;
+  x_conversation_token: ConversationToken;
   /** Code of the currency in which prices are shown and asked for; empty until it's chosen */
-  selectedCurrency: string;
+  selectedCurrency: CurrencyCode;
   /** A flight change shows its price */
   paymentFooterVisible: boolean;
   /** What the booking in hand still costs */

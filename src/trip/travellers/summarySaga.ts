@@ -25,7 +25,7 @@ function* reCalculate({ payload: otherCurrency }: { payload?: string }) {
 export function* priceAgain(otherCurrency?: string) {
   const { segmentList, bookingId } = yield* slice('summary');
   const { passengerList } = yield* slice('passenger');
-  const { key, conversationToken, memberToken, language, currency } = yield* callContext();
+  const { key, conversationToken, memberToken, language, currency } = yield* callContext('booking');
   const body = { bookingId, surname: surnameOf(passengerList), recalculate: true };
   const answer = yield* call(
     apiService.getBookingByPnrAndSurname,
