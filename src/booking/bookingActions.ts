@@ -3,7 +3,7 @@ import type { Navigation } from '../app/navigationRef';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import type { TripType } from '../trip/dates/tripDates';
-import type { JourneyOption } from '../trip/flights/journeyList';
+import type { OfferedFlight } from '../trip/flights/journeyList';
 import type { PassengerKind } from '../trip/travellers/passengerCounts';
 import type { BookingState } from './bookingSlice';
 
@@ -79,7 +79,7 @@ export const bkFlightSearch = (
 export const bkFlightSearchValidation = (): AppAction => ({ type: actionTypes.BK_FLIGHT_SEARCH_VALIDATION });
 
 /** Closes with an empty record and false. */
-export const bkOpenFlightInfoModal = (rowInfoData: Partial<JourneyOption>, modalVisible: boolean): AppAction => ({
+export const bkOpenFlightInfoModal = (rowInfoData: Partial<OfferedFlight>, modalVisible: boolean): AppAction => ({
   type: actionTypes.BK_OPEN_FLIGHT_INFO_MODAL,
   payload: { rowInfoData, modalVisible },
 });

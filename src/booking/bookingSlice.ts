@@ -5,7 +5,7 @@ import { now } from '../platform/clock';
 import { sliceReducer } from '../store/sliceReducer';
 import type { DateLists, TripType } from '../trip/dates/tripDates';
 import type { ChosenPositions } from '../trip/flights/chosenFlight';
-import type { JourneyList, JourneyOption, PreInfoFlights } from '../trip/flights/journeyList';
+import type { JourneyList, OfferedFlight, PreInfoFlights } from '../trip/flights/journeyList';
 import type { PassengerCounts } from '../trip/travellers/passengerCounts';
 
 /** A booking from the search form until it's created. Leg 0 is the way out, leg 1 the way back. */
@@ -34,7 +34,7 @@ export type BookingState = DateLists &
     x_conversation_token: ConversationToken;
     allowSearchable: boolean;
     isFlightInfoModalOpen: boolean;
-    rowInfoModalData: Partial<JourneyOption>;
+    rowInfoModalData: Partial<OfferedFlight>;
     /** Asks whether to leave the booking in progress */
     bookingEndModalVisibility: boolean;
     isPassengerSelectionVisible: boolean;

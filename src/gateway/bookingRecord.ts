@@ -45,7 +45,7 @@ export type BookingFlight = {
   segments: Segment[];
 };
 
-/** One flight leg. Its `id` keys every call about services, seats, documents and check-in. */
+/** One flight. Its `id` keys every call about services, seats, documents and check-in. */
 export type Segment = {
   id: string;
   depPort: string;
@@ -142,7 +142,7 @@ export type ManageBookingActions = {
   changeContact?: boolean;
   changeFlight?: {
     available: boolean;
-    /** Single legs can be changed, else whole journeys */
+    /** Single flights can be changed, else whole journeys */
     segmentBased: boolean;
     flights: { depPort: string }[];
     changeableData: { depPort: boolean; arrPort: boolean; depDate: boolean };

@@ -12,7 +12,7 @@ export type CheckinPassenger = BookingPassenger & {
   nationality: string;
   title: string;
   documents?: TravelDocument[];
-  /** The seats held on this leg; empty without one */
+  /** The seats held on this flight; empty without one */
   seatInfo: { seatNumber: string }[];
   isChecked: boolean;
   isElligibleForCheckin: boolean;

@@ -5,7 +5,7 @@ import { appConstants } from '../appConstants';
 export const getRoutesFromFlightData = ({ flights = [] }: Partial<Pick<BookingRecord, 'flights'>>): string =>
   flights.map(({ depPort, arrPort }) => `${depPort} - ${arrPort}`).join(' | ');
 
-/** Every booked service once for each traveller and leg. The fare bundle is none. */
+/** Every booked service once for each traveller and flight. The fare bundle is none. */
 export const getSubProductsFromFlightData = ({ specialRequests = {} }: Pick<BookingRecord, 'specialRequests'>) =>
   Object.entries(specialRequests)
     .flatMap(([key, services]) => (key ? services : []))

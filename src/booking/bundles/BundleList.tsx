@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
 import { BundleListContent } from '../../trip/flights/BundleListContent';
-import type { JourneyPackage } from '../../trip/flights/journeyList';
+import type { OfferedBundle } from '../../trip/flights/journeyList';
 import { GradientButton } from '../../ui/GradientButton';
 import { sizes } from '../../ui/normalizeSize';
 import { Accordion } from '../../ui/page/Accordion';
@@ -9,7 +9,7 @@ import { customColors } from '../../ui/styleUtils';
 import { BundleListRow } from './BundleListRow';
 
 type Props = {
-  bundleData: readonly JourneyPackage[];
+  bundleData: readonly OfferedBundle[];
   /** The fare without a bundle */
   departureFareValue: number;
   pressedBundle: (index: number) => void;

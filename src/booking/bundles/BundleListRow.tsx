@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
-import type { JourneyPackage } from '../../trip/flights/journeyList';
+import type { OfferedBundle } from '../../trip/flights/journeyList';
 import { addUp } from '../../trip/prices/money';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
@@ -9,7 +9,7 @@ import { customColors, decideTitle, flexHelper } from '../../ui/styleUtils';
 import { totalText } from '../../ui/totalText';
 
 type Props = {
-  item: JourneyPackage;
+  item: OfferedBundle;
   index: number;
   /** The fare without a bundle */
   departureFareValue: number;

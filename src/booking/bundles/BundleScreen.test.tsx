@@ -6,8 +6,8 @@ import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
-import type { JourneyPackage } from '../../trip/flights/journeyList';
-import { fareOf, optionOf, stripOf } from '../../trip/flights/testFlights';
+import type { OfferedBundle } from '../../trip/flights/journeyList';
+import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
 import type { BookingRoutes } from '../BookingNavigator';
 import { BundleScreen } from './BundleScreen';
@@ -24,11 +24,11 @@ const Stack = createNativeStackNavigator<Screens>();
 const Flights = () => null;
 
 /** The bundles of a fare of 120, over the flights out of a round trip */
-function openBundles(packages: Partial<JourneyPackage>[]) {
+function openBundles(packages: Partial<OfferedBundle>[]) {
   const store = testStore();
   const fare = fareOf('PROMO', 120);
   fare.packages = packages.map((bundle) => ({ id: '', name: '', value: 0, currency: 'EUR', ...bundle }));
-  const strip = stripOf([optionOf('401', [fare])]);
+  const strip = stripOf([flightOf('401', [fare])]);
   store.dispatch({ type: actionTypes.BK_SET_JOURNEY_LIST, payload: [strip, strip] });
   store.dispatch({ type: actionTypes.BK_SET_FLIGHT_SELECTION_INDEX, payload: [0] });
   store.dispatch({ type: actionTypes.BK_UPDATE_FARE_INDEX_LIST, payload: [0] });

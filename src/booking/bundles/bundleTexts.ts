@@ -1,13 +1,13 @@
 import type { BundleContent } from '../../gateway/contentRecords';
 import { chosenFare, type FlightChoice } from '../../trip/flights/chosenFlight';
-import type { JourneyFare, JourneyList, JourneyPackage } from '../../trip/flights/journeyList';
+import type { JourneyList, OfferedBundle, OfferedFare } from '../../trip/flights/journeyList';
 import { changeShownFlight } from '../../trip/flights/shownFlight';
 
 /** Their services depend on the fare family. */
 const bundlesByFamily = ['KZKZ', 'RUKZ', 'KZRU'];
 
 /** The bundle with its title and services. One that the texts don't know stays as it is. */
-export function withBundleTexts(bundle: JourneyPackage, family: string, texts: BundleContent): JourneyPackage {
+export function withBundleTexts(bundle: OfferedBundle, family: string, texts: BundleContent): OfferedBundle {
   const known = texts[bundle.name];
   if (!known) return bundle;
   const services = bundlesByFamily.includes(bundle.name) ? texts[`${family}_${bundle.name}`] : known;
@@ -28,7 +28,7 @@ export function updateJourneyListWithBundleCMS(
   if (!fare) throw new Error(`No fare is chosen for leg ${leg}`);
 
   const packages = fare.packages?.map((bundle) => withBundleTexts(bundle, fare.displayContainer, texts));
-  const named: JourneyFare = { ...fare, packages };
+  const named: OfferedFare = { ...fare, packages };
   const updatedJourneyListWithBundleCMS = changeShownFlight(
     journeyList,
     leg,

@@ -6,8 +6,8 @@ import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
-import type { JourneyOption } from '../../trip/flights/journeyList';
-import { fareOf, optionOf, stripOf } from '../../trip/flights/testFlights';
+import type { OfferedFlight } from '../../trip/flights/journeyList';
+import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
 import type { BookingRoutes } from '../BookingNavigator';
 import { CurrencyModal } from './CurrencyModal';
@@ -21,10 +21,10 @@ beforeEach(() => {
 });
 
 const Stack = createNativeStackNavigator<Pick<BookingRoutes, 'SelectFlightScreen'>>();
-const outbound = optionOf('401', [fareOf('PROMO', 120)]);
-const back = optionOf('402', [fareOf('PROMO', 100)]);
+const outbound = flightOf('401', [fareOf('PROMO', 120)]);
+const back = flightOf('402', [fareOf('PROMO', 100)]);
 
-function openFlights(...legs: JourneyOption[][]) {
+function openFlights(...legs: OfferedFlight[][]) {
   const store = testStore();
   for (const action of [
     { type: actionTypes.SET_DEP_PORT_LIST, payload: [{ port: 'AAA', cityName: 'Alphaville' }] },
@@ -69,7 +69,7 @@ test('the flight back is chosen on a screen of its own, from which the way out c
   ]);
 
   // A search for the way back brings newer prices for the way out, too. They wait until it's seen again.
-  const dearer = [optionOf('401', [fareOf('PROMO', 130)])];
+  const dearer = [flightOf('401', [fareOf('PROMO', 130)])];
   act(() => {
     store.dispatch({ type: actionTypes.BK_SET_JOURNEY_LIST, payload: [dearer, [back]].map(stripOf) });
   });

@@ -7,7 +7,7 @@ import type { Navigation } from '../../app/navigationRef';
 import type { RootState } from '../../store/rootReducer';
 import { useActions } from '../../store/useStore';
 import { ScrollableDateList } from '../../trip/dates/ScrollableDateList';
-import { chosenOption } from '../../trip/flights/chosenFlight';
+import { chosenFlight } from '../../trip/flights/chosenFlight';
 import { FlightInfoModal } from '../../trip/flights/FlightInfoModal';
 import { FlightList } from '../../trip/flights/FlightList';
 import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';
@@ -118,7 +118,7 @@ function ChosenDeparture({ leg, navigation }: LegProps) {
     bundleIndexList: booking.bundleIndexList,
     ports: initial.ports,
   }));
-  const departure = chosenOption(choice, 0);
+  const departure = chosenFlight(choice, 0);
   if (!departure) return null;
   return (
     <View style={{ marginTop: sizes.ns_12 }}>

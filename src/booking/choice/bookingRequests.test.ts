@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { chosenFare } from '../../trip/flights/chosenFlight';
-import { fareOf, optionOf, stripOf } from '../../trip/flights/testFlights';
+import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
 import { updateJourneyListWithBundleCMS } from '../bundles/bundleTexts';
 import { createFlightsForInfoScreen } from '../review/preInfoFlights';
 import { generateBookingCreateRequestBody, generateExtraChargesRequest } from './bookingRequests';
@@ -23,12 +23,12 @@ const light = fareOf('LIGHT', 140, [
   { name: 'KZKZ', value: 15 },
   { name: 'Unknown', value: 20 },
 ]);
-const out = optionOf('401', [light, fareOf('PROMO', 100)]);
-const back = optionOf('402', [fareOf('PROMO', 90)]);
+const out = flightOf('401', [light, fareOf('PROMO', 100)]);
+const back = flightOf('402', [fareOf('PROMO', 90)]);
 
 /** Out with the second family and its second bundle, back without a bundle */
 const choice = {
-  journeyList: [stripOf([optionOf('399', []), out]), stripOf([back])],
+  journeyList: [stripOf([flightOf('399', []), out]), stripOf([back])],
   flightSelectionIndexList: [1, 0],
   fareIndexList: [1, 0],
   bundleIndexList: [1, 0],

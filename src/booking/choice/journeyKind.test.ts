@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { optionOf } from '../../trip/flights/testFlights';
+import { flightOf } from '../../trip/flights/testFlights';
 import { decideDomesticOrInternational } from './journeyKind';
 
 const flight = (...segments: boolean[]) => ({
-  segments: segments.map((domestic) => ({ ...optionOf('401', []).flights[0].segments[0], domestic })),
+  segments: segments.map((domestic) => ({ ...flightOf('401', []).flights[0].segments[0], domestic })),
 });
 
 test('one segment abroad makes a booking international', () => {

@@ -1,5 +1,5 @@
 import type { BundleContent } from '../../gateway/contentRecords';
-import { chosenFare, chosenOption, chosenPackage, type FlightChoice } from '../../trip/flights/chosenFlight';
+import { chosenFare, chosenFlight, chosenPackage, type FlightChoice } from '../../trip/flights/chosenFlight';
 import type { PreInfoFlights } from '../../trip/flights/journeyList';
 import { withBundleTexts } from '../bundles/bundleTexts';
 
@@ -12,7 +12,7 @@ export function createFlightsForInfoScreen(choice: FlightChoice, texts: BundleCo
     const family = chosenFare(choice, leg)?.displayContainer;
     const bundle = chosenPackage(choice, leg);
     return {
-      flight: chosenOption(choice, leg)?.flights[0],
+      flight: chosenFlight(choice, leg)?.flights[0],
       family,
       bundle: bundle && family ? withBundleTexts(bundle, family, texts) : { id: '', name: '' },
     };

@@ -4,7 +4,7 @@ import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { testStore } from '../../store/testStore';
-import { fareOf, optionOf, stripOf } from '../../trip/flights/testFlights';
+import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -13,13 +13,13 @@ beforeEach(() => airline.reset({ world: 'plain', now: '2025-05-01T09:00' }));
 /** A way out with a bundle and a way back without one, chosen for two adults and a child */
 function choose() {
   const store = testStore();
-  const out = optionOf('101', [
+  const out = flightOf('101', [
     fareOf('LIGHT', 120, [
       { name: 'BASE', value: 0 },
       { name: 'PLUS', value: 15 },
     ]),
   ]);
-  const back = optionOf('102', [fareOf('PROMO', 100)], '07.05.2025 18:00');
+  const back = flightOf('102', [fareOf('PROMO', 100)], '07.05.2025 18:00');
   const chosen: AppAction[] = [
     { type: actionTypes.BK_SET_JOURNEY_LIST, payload: [stripOf([out]), stripOf([back])] },
     { type: actionTypes.BK_SET_FLIGHT_SELECTION_INDEX, payload: [0, 0] },

@@ -7,7 +7,7 @@ import { flexHelper } from '../../ui/styleUtils';
 import { CityName } from './CityName';
 import { DottedLine } from './DottedLine';
 import { HeaderStrip } from './HeaderStrip';
-import { dayOf, type ShownJourney, timeOf } from './journeyLegs';
+import { dateOf, type ShownJourney, timeOf } from './hops';
 
 export type JourneyHeaderProps = {
   journey: ShownJourney;
@@ -31,7 +31,7 @@ export function CompactJourneyHeader({ journey, depCity, arrCity, isOpen, isCanc
             <CityName name={arrCity} />
           </View>
           <CustomText
-            label={`${dayOf(journey.depDateTime)} - ${timeOf(journey.depDateTime)}`}
+            label={`${dateOf(journey.depDateTime)} - ${timeOf(journey.depDateTime)}`}
             fontSize={10}
             fontWeight="light"
             style={flexHelper.darkGreyText}

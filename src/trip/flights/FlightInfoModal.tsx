@@ -4,9 +4,9 @@ import { translate } from '../../texts/localization';
 import { BottomSheet } from '../../ui/overlays/BottomSheet';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { FlightSummaryDetail } from './FlightSummaryDetail';
-import type { JourneyOption } from './journeyList';
+import type { OfferedFlight } from './journeyList';
 
-type Props = { isVisible: boolean; closeModal: () => void; rowInfoModalData: Partial<JourneyOption> };
+type Props = { isVisible: boolean; closeModal: () => void; rowInfoModalData: Partial<OfferedFlight> };
 
 /** A flight on offer, from take-off to landing */
 export const FlightInfoModal = redrawOnChange(function FlightInfoModal({

@@ -2,13 +2,13 @@
 import { expect, test, vi } from 'vitest';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { FlightList } from './FlightList';
-import type { JourneyOption } from './journeyList';
-import { fareOf, optionOf, stripOf } from './testFlights';
+import type { OfferedFlight } from './journeyList';
+import { fareOf, flightOf, stripOf } from './testFlights';
 
 const ports = [{ code: 'AAA', cityName: 'Alphaville', portName: 'Alphaville Airport', countryName: 'Tunisia' }];
 const handlers = { flightSelected: vi.fn(), infoModalPressed: vi.fn() };
 
-const listOf = (data: JourneyOption[], more = {}) => (
+const listOf = (data: OfferedFlight[], more = {}) => (
   <FlightList
     {...handlers}
     journey={stripOf(data)}
@@ -21,15 +21,15 @@ const listOf = (data: JourneyOption[], more = {}) => (
 const shown = () => document.body.textContent;
 
 const promo = fareOf('PROMO', 120);
-const left = (remainingSeats: number) => optionOf('401', [{ ...promo, remainingSeats }]);
-const direct = optionOf('401', [promo]);
+const left = (remainingSeats: number) => flightOf('401', [{ ...promo, remainingSeats }]);
+const direct = flightOf('401', [promo]);
 const [flight] = direct.flights;
 const [segment] = flight.segments;
 const stop = { port: 'LYS', depPort: 'LYS', depDateTime: '', arrDateTime: '', layoverDuration: 0 };
-const flying = (more: Partial<typeof flight>): JourneyOption => ({ ...direct, flights: [{ ...flight, ...more }] });
+const flying = (more: Partial<typeof flight>): OfferedFlight => ({ ...direct, flights: [{ ...flight, ...more }] });
 const card = (way = 'Non-stop', later = '') => `10:00ALPHAVILLE2:00m${way}23:00BBB${later}`;
 
-test.each<[string, JourneyOption, string]>([
+test.each<[string, OfferedFlight, string]>([
   ['direct', direct, `${card()}120 EUR`],
   [
     'landing on the way',
@@ -55,15 +55,15 @@ test.each<[string, JourneyOption, string]>([
   ['with six seats', left(6), `${card()}120 EUR`],
   ['with five seats', left(5), `${card()}Last 5 seats120 EUR`],
   ['with a single seat', left(1), `${card()}Last 1 seat120 EUR`],
-  ['without a fare', optionOf('401', []), `${card()}Sales closed`],
+  ['without a fare', flightOf('401', []), `${card()}Sales closed`],
 ])('a flight %s', (_, option, text) => {
   mountForTest(listOf([option]));
   expect(shown()).toBe(text);
 });
 
 test('a press chooses the flight in the first family that has seats, and the sign beside it tells more', () => {
-  const second = optionOf('402', [fareOf('LIGHT', 140)]);
-  const closed = optionOf('403', []);
+  const second = flightOf('402', [fareOf('LIGHT', 140)]);
+  const closed = flightOf('403', []);
   mountForTest(listOf([direct, second, closed]));
   press(`${card()}120 EUR`);
   press(`${card()}140 EUR`);

@@ -7,14 +7,14 @@ import { useNewest } from '../../ui/debounce';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { InlineLoading } from '../../ui/overlays/InlineLoading';
 import { FlightListRow } from './FlightListRow';
-import type { JourneyList, JourneyOption } from './journeyList';
+import type { JourneyList, OfferedFlight } from './journeyList';
 
 type Props = {
   /** The strip of days whose current one is shown */
   journey: JourneyList[number] | undefined;
   scrollerLoading: boolean;
   flightSelected: (index: number, fareTypeIndex: number) => void;
-  infoModalPressed: (option: JourneyOption) => void;
+  infoModalPressed: (option: OfferedFlight) => void;
   ports: readonly Port[];
   defaultLanguage?: string;
   actionType: string;
@@ -28,7 +28,7 @@ export function FlightList({ journey, scrollerLoading, flightSelected, infoModal
   // The same for a list's whole life: rows redraw only for their flight
   const [handlers] = useState(() => ({
     flightSelected: (index: number, fareTypeIndex: number) => newest.current.flightSelected(index, fareTypeIndex),
-    onInfoModalPressed: (option: JourneyOption) => newest.current.infoModalPressed(option),
+    onInfoModalPressed: (option: OfferedFlight) => newest.current.infoModalPressed(option),
   }));
   const flights = journey?.journeys[journey.currentIndex]?.data;
   return (

@@ -12,15 +12,15 @@ import { PictureButton } from '../../ui/PictureButton';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors, flexHelper, SCREEN_WIDTH, whiteCard } from '../../ui/styleUtils';
-import { legsOf, timeOf } from './journeyLegs';
-import type { JourneyOption } from './journeyList';
+import { hopsOf, timeOf } from './hops';
+import type { OfferedFlight } from './journeyList';
 
 type Props = {
-  item: JourneyOption;
+  item: OfferedFlight;
   /** Its place among the day's flights */
   index: number;
   flightSelected: (index: number, fareTypeIndex: number) => void;
-  onInfoModalPressed: (option: JourneyOption) => void;
+  onInfoModalPressed: (option: OfferedFlight) => void;
   ports: readonly Port[];
   defaultLanguage?: string;
   actionType: string;
@@ -59,7 +59,7 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
           <Place dateTime={flight.depDateTime} city={depCity} citySize={citySize} />
           <Way
             duration={secondCalculator(flight.flightDuration, defaultLanguage)}
-            stops={legsOf(flight)
+            stops={hopsOf(flight)
               .slice(1)
               .map(({ from }) => from.port)}
           />

@@ -8,7 +8,7 @@ import { rootReducer } from '../../store/rootReducer';
 import { CustomText } from '../../ui/CustomText';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { FlightSummaryCollapsible } from './FlightSummaryCollapsible';
-import { fareOf, optionOf, stripOf } from './testFlights';
+import { fareOf, flightOf, stripOf } from './testFlights';
 
 // Under the name "test", animations end before they begin.
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 
 const ports = [{ code: 'AAA', cityName: 'Alphaville', portName: 'Alphaville Airport', countryName: 'Tunisia' }];
-const [journey] = optionOf('401', []).flights;
+const [journey] = flightOf('401', []).flights;
 const shared = { data: [journey], ports };
 
 const show = (list: ReactElement) => {
@@ -71,7 +71,7 @@ const light = fareOf('LIGHT', 140, [
   { name: 'PROMO COMFORT MEDIUM', value: 15 },
 ]);
 const choice = {
-  journeyList: [stripOf([optionOf('401', [fareOf('PROMO', 100), light])])],
+  journeyList: [stripOf([flightOf('401', [fareOf('PROMO', 100), light])])],
   flightSelectionIndexList: [0],
   fareIndexList: [1],
   bundleIndexList: [1],

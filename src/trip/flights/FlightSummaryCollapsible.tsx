@@ -9,7 +9,7 @@ import { redrawOnChange } from '../../ui/redrawOnChange';
 import { CompactJourneyHeader } from './CompactJourneyHeader';
 import { FlightSummaryDetail, isPricedAgain, type JourneyDetailProps } from './FlightSummaryDetail';
 import { FullJourneyHeader } from './FullJourneyHeader';
-import type { ShownJourney } from './journeyLegs';
+import type { ShownJourney } from './hops';
 
 type Props = JourneyDetailProps & {
   data: readonly ShownJourney[];

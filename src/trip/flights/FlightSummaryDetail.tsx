@@ -9,7 +9,7 @@ import { customColors, flexHelper } from '../../ui/styleUtils';
 import { BundleListContent } from './BundleListContent';
 import { chosenFare, chosenPackage, type FlightChoice } from './chosenFlight';
 import { FareTypeBadge } from './FareTypeBadge';
-import { type JourneyLeg, legsOf, type ShownJourney } from './journeyLegs';
+import { type Hop, hopsOf, type ShownJourney } from './hops';
 import { PlaceBlock, TransferLine } from './PlaceBlock';
 import { TimelineRow } from './TimelineRow';
 
@@ -31,7 +31,7 @@ type Props = JourneyDetailProps & { journeyData: ShownJourney; itemIndex: number
 /** A journey from take-off to landing, with its stops and what its bundle holds */
 export const FlightSummaryDetail = redrawOnChange(function FlightSummaryDetail(props: Props) {
   const { journeyData, itemIndex, packages, hasBundleSummary, hasFareTypeDisplay, backgroundGrey } = props;
-  const legs = legsOf(journeyData, isPricedAgain(props));
+  const hops = hopsOf(journeyData, isPricedAgain(props));
   const bundle = hasBundleSummary ? packages?.[itemIndex] : undefined;
   return (
     <View
@@ -44,17 +44,17 @@ export const FlightSummaryDetail = redrawOnChange(function FlightSummaryDetail(p
     >
       {hasFareTypeDisplay && <FareTypeBadge fareType={fareTypeOf(props)} bundleName={bundleNameOf(props)} />}
       <View>
-        {legs.map((leg, index) => {
-          const next: JourneyLeg | undefined = legs[index + 1];
+        {hops.map((hop, index) => {
+          const next: Hop | undefined = hops[index + 1];
           return (
-            <Fragment key={leg.from.dateTime}>
+            <Fragment key={hop.from.dateTime}>
               <TimelineRow isStop={index > 0} line="solid">
-                <PlaceBlock {...leg.from} />
-                <CustomText label={flightLine(leg)} fontSize={9} fontWeight="light" style={flexHelper.darkGreyText} />
+                <PlaceBlock {...hop.from} />
+                <CustomText label={flightLine(hop)} fontSize={9} fontWeight="light" style={flexHelper.darkGreyText} />
                 {bundle && <BundleListContent content={bundle} withBundleTitle />}
               </TimelineRow>
               <TimelineRow isStop={Boolean(next)} line={next && 'dashed'}>
-                <PlaceBlock {...leg.to} />
+                <PlaceBlock {...hop.to} />
                 {next && <TransferLine {...next.from} />}
               </TimelineRow>
             </Fragment>
@@ -80,5 +80,5 @@ function bundleNameOf(props: Props): string | undefined {
   return props.onlyFirstItem ? chosenPackage(props, props.itemIndex)?.name : undefined;
 }
 
-const flightLine = ({ flight }: JourneyLeg) =>
+const flightLine = ({ flight }: Hop) =>
   `${flight.airline ?? ''}  ${flight.flightNumber ?? ''}  |  ${flight.aircraft?.type ?? ''}`;

@@ -12,7 +12,7 @@ import type { JourneyHeaderProps } from './CompactJourneyHeader';
 import { DottedLine } from './DottedLine';
 import { EditLink } from './EditLink';
 import { HeaderStrip } from './HeaderStrip';
-import { timeOf } from './journeyLegs';
+import { timeOf } from './hops';
 
 type Props = JourneyHeaderProps & {
   isFirst: boolean;

@@ -5,7 +5,7 @@ import { cityOrCode, getPortNameFromCode } from '../../texts/portNames';
 import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { flexHelper } from '../../ui/styleUtils';
-import { dayOf, type Place, timeOf } from './journeyLegs';
+import { dateOf, type Place, timeOf } from './hops';
 
 /** When and where a flight takes off or lands */
 export function PlaceBlock({ port, dateTime }: Place) {
@@ -14,7 +14,7 @@ export function PlaceBlock({ port, dateTime }: Place) {
   const airport = [port, getPortNameFromCode(ports, port)].filter(Boolean).join(' - ');
   return (
     <View style={{ gap: sizes.ns_2 }}>
-      <CustomText label={dayOf(dateTime)} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
+      <CustomText label={dateOf(dateTime)} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
       <CustomText label={`${timeOf(dateTime)} - ${city.toUpperCase()}`} fontSize={10} fontWeight="bold" />
       <CustomText
         label={airport.toUpperCase()}

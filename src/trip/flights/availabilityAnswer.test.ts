@@ -3,7 +3,7 @@ import type { AvailabilityDay } from '../../gateway/availabilityRecords';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { updateJourneyListWithResponse } from './availabilityAnswer';
-import { fareOf, optionOf } from './testFlights';
+import { fareOf, flightOf } from './testFlights';
 
 beforeEach(() => setI18nConfig('en', JSON.stringify(enTranslations)));
 
@@ -16,7 +16,7 @@ const day = (date: string, more: Partial<AvailabilityDay> = {}): AvailabilityDay
   ...more,
 });
 const [first, second] = [fareOf('LIGHT', 150), fareOf('LIGHT', 140)];
-const option = optionOf('401', [first, second]);
+const option = flightOf('401', [first, second]);
 
 test('each day says what it costs, or why it can’t be flown', () => {
   const journeyList = [strip('2025-05-03', '2025-05-04', '2025-05-05', '2025-05-06')];

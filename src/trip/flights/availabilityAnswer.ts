@@ -1,7 +1,7 @@
 import type { AvailabilityDay, AvailabilityResponse, FlightOption } from '../../gateway/availabilityRecords';
 import { translate } from '../../texts/localization';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
-import type { Journey, JourneyList, JourneyOption } from './journeyList';
+import type { Journey, JourneyList, OfferedFlight } from './journeyList';
 
 /** The strips with the flights of an answer. Days that it doesn't name stay as they are. */
 export function updateJourneyListWithResponse(journeyList: JourneyList, answer: AvailabilityResponse): JourneyList {
@@ -38,7 +38,7 @@ function captionOf({ lowestPrice, journeys }: Partial<AvailabilityDay>): Journey
   return { label: reason ?? '', priceLabel: '', currencyLabel: '' };
 }
 
-function withFamilies(option: Omit<FlightOption, 'fares'> & Partial<FlightOption>, families: string[]): JourneyOption {
+function withFamilies(option: Omit<FlightOption, 'fares'> & Partial<FlightOption>, families: string[]): OfferedFlight {
   const { fares = [] } = option;
   const fareTypes = families.map(
     (displayContainer) => fares.findLast((fare) => fare.displayContainer === displayContainer) ?? { displayContainer },

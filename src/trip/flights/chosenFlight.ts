@@ -1,6 +1,6 @@
 import type { Fare } from '../../gateway/availabilityRecords';
 import type { BookingFlight } from '../../gateway/bookingRecord';
-import type { JourneyFare, JourneyList, JourneyOption, JourneyPackage } from './journeyList';
+import type { JourneyList, OfferedBundle, OfferedFare, OfferedFlight } from './journeyList';
 
 /** What is chosen, by leg; -1 or no entry: nothing yet */
 export type ChosenPositions = {
@@ -12,20 +12,20 @@ export type ChosenPositions = {
 /** What is on offer and what is chosen of it, as the booking slice holds it. Price, bundles and booking all read it here. */
 export type FlightChoice = ChosenPositions & { journeyList: JourneyList };
 
-const shownOptions = (journeyList: JourneyList, leg: number): JourneyOption[] =>
+const shownFlights = (journeyList: JourneyList, leg: number): OfferedFlight[] =>
   journeyList[leg]?.journeys[journeyList[leg].currentIndex]?.data ?? [];
 
-export const chosenOption = (choice: FlightChoice, leg: number): JourneyOption | undefined =>
-  shownOptions(choice.journeyList, leg)[choice.flightSelectionIndexList[leg]];
+export const chosenFlight = (choice: FlightChoice, leg: number): OfferedFlight | undefined =>
+  shownFlights(choice.journeyList, leg)[choice.flightSelectionIndexList[leg]];
 
 /** The chosen flight's fare in the chosen family. A flight with a single fare has no other to choose. */
-export function chosenFare(choice: FlightChoice, leg: number): JourneyFare | undefined {
-  const option = chosenOption(choice, leg);
+export function chosenFare(choice: FlightChoice, leg: number): OfferedFare | undefined {
+  const option = chosenFlight(choice, leg);
   const family = option?.fareTypes[choice.fareIndexList[leg]]?.displayContainer;
   return option?.fares.length === 1 ? option.fares[0] : option?.fares.findLast(inFamily(family));
 }
 
-export const chosenPackage = (choice: FlightChoice, leg: number): JourneyPackage | undefined =>
+export const chosenPackage = (choice: FlightChoice, leg: number): OfferedBundle | undefined =>
   chosenFare(choice, leg)?.packages?.[choice.bundleIndexList[leg]];
 
 /**
@@ -44,12 +44,12 @@ export function findChoiceAgain(choice: FlightChoice, journeyList: JourneyList):
 const NOTHING = { flight: -1, fare: -1, bundle: -1 };
 
 function findLegAgain(choice: FlightChoice, journeyList: JourneyList, leg: number) {
-  const option = chosenOption(choice, leg);
+  const option = chosenFlight(choice, leg);
   const family = chosenFare(choice, leg)?.displayContainer;
   const bundleName = chosenPackage(choice, leg)?.name;
   if (!option || !family) return NOTHING;
 
-  const options = shownOptions(journeyList, leg);
+  const options = shownFlights(journeyList, leg);
   const flight = options.findIndex(({ flights }) => isSameFlight(flights[0], option.flights[0]));
   const fare = options[flight]?.fares.findLast(inFamily(family));
   const bundles = fare?.packages ?? [];

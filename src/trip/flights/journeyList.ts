@@ -14,24 +14,24 @@ export type Journey = {
   date: string;
   focused?: true;
   info?: { label: string; priceLabel: string; currencyLabel: string };
-  data?: JourneyOption[];
+  data?: OfferedFlight[];
   /** There are bundles to choose from */
   showBundleSelection?: boolean;
   displayContainers?: string[];
 };
 
 /** A flight on offer, with a place for each of the day's fare families, filled where the flight has a fare in it */
-export type JourneyOption = Omit<FlightOption, 'fares'> & {
-  fares: JourneyFare[];
-  fareTypes: (Pick<Fare, 'displayContainer'> & Partial<JourneyFare>)[];
+export type OfferedFlight = Omit<FlightOption, 'fares'> & {
+  fares: OfferedFare[];
+  fareTypes: (Pick<Fare, 'displayContainer'> & Partial<OfferedFare>)[];
   /** Chosen on its leg */
   selected?: boolean;
 };
 
-export type JourneyFare = Omit<Fare, 'packages'> & { packages?: JourneyPackage[] };
+export type OfferedFare = Omit<Fare, 'packages'> & { packages?: OfferedBundle[] };
 
 /** A bundle, with its texts once they're looked up */
-export type JourneyPackage = FarePackage & BookedPackage;
+export type OfferedBundle = FarePackage & BookedPackage;
 
 /** What was chosen, by leg, as it's shown before and after the booking */
 export type PreInfoFlights = {

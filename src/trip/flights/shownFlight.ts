@@ -1,5 +1,5 @@
 import type { FlightChoice } from './chosenFlight';
-import type { JourneyList, JourneyOption } from './journeyList';
+import type { JourneyList, OfferedFlight } from './journeyList';
 import { setEntry } from './setEntry';
 
 /** The strips with something else about a flight of the leg's shown day. Without such a flight they stay the same. */
@@ -7,7 +7,7 @@ export function changeShownFlight(
   journeyList: JourneyList,
   leg: number,
   position: number,
-  change: (option: JourneyOption) => JourneyOption,
+  change: (option: OfferedFlight) => OfferedFlight,
 ): JourneyList {
   const strip = journeyList[leg];
   const day = strip?.journeys[strip.currentIndex];

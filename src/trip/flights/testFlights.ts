@@ -1,5 +1,5 @@
 import type { Fare, FarePackage, FlightOption } from '../../gateway/availabilityRecords';
-import type { JourneyList, JourneyOption } from './journeyList';
+import type { JourneyList, OfferedFlight } from './journeyList';
 
 /** Flights on offer, for tests: a fare for one adult, a flight with its fares, and the strip of a single day. */
 
@@ -24,7 +24,7 @@ export const fareOf = (displayContainer: string, value: number, bundles?: Bundle
 });
 
 /** The day's families: PROMO, then LIGHT */
-export function optionOf(flightNumber: string, fares: Fare[], depDateTime = '03.05.2025 10:00'): JourneyOption {
+export function flightOf(flightNumber: string, fares: Fare[], depDateTime = '03.05.2025 10:00'): OfferedFlight {
   const place = { depPort: 'AAA', arrPort: 'BBB', depDateTime, arrDateTime: '03.05.2025 23:00' };
   const segment = {
     ...place,
@@ -43,7 +43,7 @@ export function optionOf(flightNumber: string, fares: Fare[], depDateTime = '03.
   return { ...option, fareTypes };
 }
 
-export const stripOf = (data: JourneyOption[]): JourneyList[number] => ({
+export const stripOf = (data: OfferedFlight[]): JourneyList[number] => ({
   journeys: [{ date: '2025-05-03', focused: true, data }],
   currentIndex: 0,
 });

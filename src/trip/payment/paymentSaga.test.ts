@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Fare } from '../../gateway/availabilityRecords';
 import type { BookingRecord, PassengerType } from '../../gateway/bookingRecord';
 import { testStore } from '../../store/testStore';
-import { fareOf, optionOf, stripOf } from '../flights/testFlights';
+import { fareOf, flightOf, stripOf } from '../flights/testFlights';
 
 const eur = (value: number) => ({ value, currency: 'EUR' });
 const part = (passengerType: PassengerType, quantity: number, ...amounts: [number, number, number]) => {
@@ -23,7 +23,7 @@ const plain = fareOf('PROMO', 100);
 function choosing(fares: Fare[], bundleIndexList: number[], adultCount = 1) {
   const store = testStore();
   store.dispatch({ type: 'BK_SET_PASSENGER_COUNT', payload: { adultCount, childCount: 0, infantCount: 1 } });
-  store.dispatch({ type: 'BK_SET_JOURNEY_LIST', payload: fares.map((fare) => stripOf([optionOf('401', [fare])])) });
+  store.dispatch({ type: 'BK_SET_JOURNEY_LIST', payload: fares.map((fare) => stripOf([flightOf('401', [fare])])) });
   store.dispatch({ type: 'BK_SET_FLIGHT_SELECTION_INDEX', payload: fares.map(() => 0) });
   store.dispatch({ type: 'BK_UPDATE_FARE_INDEX_LIST', payload: fares.map(() => 0) });
   store.dispatch({ type: 'BK_UPDATE_BUNDLE_INDEX_LIST', payload: bundleIndexList });
@@ -61,7 +61,7 @@ test('a leg without a flight costs nothing, nor does what an earlier return trip
   store.dispatch({ type: 'BK_SET_FLIGHT_SELECTION_INDEX', payload: [0, -1] });
   expect(price(5).totalAmount).toBe(140);
   store.dispatch({ type: 'BK_SET_FLIGHT_SELECTION_INDEX', payload: [0, 0] });
-  store.dispatch({ type: 'BK_SET_JOURNEY_LIST', payload: [stripOf([optionOf('401', [plain])])] });
+  store.dispatch({ type: 'BK_SET_JOURNEY_LIST', payload: [stripOf([flightOf('401', [plain])])] });
   expect(price(5).totalAmount).toBe(105);
 });
 

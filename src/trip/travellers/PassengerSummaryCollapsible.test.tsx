@@ -4,13 +4,13 @@ import { expect, test, vi } from 'vitest';
 import type { SpecialRequestItem } from '../../gateway/bookingRecord';
 import { testStore } from '../../store/testStore';
 import { mountForTest, press } from '../../ui/mountForTest';
-import { optionOf } from '../flights/testFlights';
+import { flightOf } from '../flights/testFlights';
 import { PassengerSummaryCollapsible } from './PassengerSummaryCollapsible';
 
 // Under the name "test", arrows have no place to turn from
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
 
-const [{ segments }] = optionOf('QV101', []).flights;
+const [{ segments }] = flightOf('QV101', []).flights;
 
 const service = (code: string, group = 'OTH'): SpecialRequestItem => ({
   code,

@@ -9,25 +9,25 @@ type FlightData = Pick<Segment, 'airline' | 'flightNumber' | 'aircraft' | 'stopL
 export type Place = { port: string; dateTime: string };
 
 /** One stretch in the air, from a take-off to the next landing */
-export type JourneyLeg = { from: Place; to: Place; flight: Partial<FlightData> };
+export type Hop = { from: Place; to: Place; flight: Partial<FlightData> };
 
-/** A flight that lands on the way makes two legs, as a connection of two flights does. */
-export const legsOf = (journey: ShownJourney, isRepriced = false): JourneyLeg[] =>
-  isRepriced || !journey.segments.length ? [legOf(journey)] : journey.segments.flatMap(splitAtStop);
+/** A flight that lands on the way makes two hops, as a connection of two flights does. */
+export const hopsOf = (journey: ShownJourney, isRepriced = false): Hop[] =>
+  isRepriced || !journey.segments.length ? [hopOf(journey)] : journey.segments.flatMap(splitAtStop);
 
-const legOf = (flight: Pick<Segment, 'depPort' | 'arrPort' | 'depDateTime' | 'arrDateTime'> & Partial<FlightData>) => ({
+const hopOf = (flight: Pick<Segment, 'depPort' | 'arrPort' | 'depDateTime' | 'arrDateTime'> & Partial<FlightData>) => ({
   from: { port: flight.depPort, dateTime: flight.depDateTime },
   to: { port: flight.arrPort, dateTime: flight.arrDateTime },
   flight,
 });
 
-function splitAtStop(segment: Segment): JourneyLeg[] {
-  const leg = legOf(segment);
+function splitAtStop(segment: Segment): Hop[] {
+  const hop = hopOf(segment);
   const stop = segment.stopLocationList?.[0];
-  if (!stop) return [leg];
+  if (!stop) return [hop];
   return [
-    { ...leg, to: { port: stop.port, dateTime: stop.arrDateTime } },
-    { ...leg, from: { port: stop.port, dateTime: stop.depDateTime } },
+    { ...hop, to: { port: stop.port, dateTime: stop.arrDateTime } },
+    { ...hop, from: { port: stop.port, dateTime: stop.depDateTime } },
   ];
 }
 
@@ -35,4 +35,4 @@ function splitAtStop(segment: Segment): JourneyLeg[] {
 export const timeOf = (dateTime: string): string => dateTime.slice(11, 16);
 
 /** "03.04.2027 07:10:00" → "Apr 03, 2027" */
-export const dayOf = (dateTime: string): string => rewriteDate(dateTime, 'DD.MM.YYYY', 'MMM DD, YYYY');
+export const dateOf = (dateTime: string): string => rewriteDate(dateTime, 'DD.MM.YYYY', 'MMM DD, YYYY');

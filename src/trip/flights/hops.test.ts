@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { BookingFlight, Segment } from '../../gateway/bookingRecord';
-import { legsOf } from './journeyLegs';
-import { optionOf } from './testFlights';
+import { hopsOf } from './hops';
+import { flightOf } from './testFlights';
 
-const [{ segments, ...flight }] = optionOf('401', []).flights;
+const [{ segments, ...flight }] = flightOf('401', []).flights;
 const [direct] = segments;
 const stop = (port: string, arrDateTime: string, depDateTime: string) => ({
   port,
@@ -41,9 +41,9 @@ test.each<[string, BookingFlight, boolean, string[]]>([
   ],
   ['a flight that is its own journey', { ...flight, segments: [] }, false, [`${out} > ${landed}`]],
   ['a journey just priced again', { ...flight, segments: [withStops, connection] }, true, [`${out} > ${landed}`]],
-])('the legs of %s', (_, journey, isRepriced, legs) => {
-  const shown = legsOf(journey, isRepriced).map(
+])('the hops of %s', (_, journey, isRepriced, hops) => {
+  const shown = hopsOf(journey, isRepriced).map(
     ({ from, to }) => `${from.port} ${from.dateTime} > ${to.port} ${to.dateTime}`,
   );
-  expect(shown).toEqual(legs);
+  expect(shown).toEqual(hops);
 });
