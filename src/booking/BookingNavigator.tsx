@@ -1,7 +1,16 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
-import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
+import {
+  BaggageNavigator,
+  CateringNavigator,
+  InsuranceScreen,
+  PetNavigator,
+  SeatNavigator,
+  SpeqNavigator,
+  SsrNavigator,
+  VipNavigator,
+} from '../services/flow/serviceStacks';
 import { isAndroid } from '../ui/styleUtils';
 import { BundleScreen } from './bundles/BundleScreen';
 import { CalendarViewScreen } from './choice/CalendarViewScreen';
@@ -32,18 +41,9 @@ export type BookingRoutes = {
 };
 
 // One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
-const { services } = plainRoutes;
 const PassengerInformation = lazyScreen(
   async () => (await import('./passengers/PassengerInformation')).PassengerInformation,
 );
-const SsrNavigator = plainFlow('header_search_screen', services.SsrNavigation);
-const CateringNavigator = plainFlow('header_search_screen', services.CateringScreen);
-const SpeqNavigator = plainFlow('header_search_screen', services.SpeqScreen);
-const PetNavigator = plainFlow('header_search_screen', services.PetScreen);
-const BaggageNavigator = plainFlow('header_search_screen', services.BaggageScreen);
-const SeatNavigator = plainFlow('header_search_screen', services.SeatScreen);
-const VipNavigator = plainFlow('header_search_screen', services.VipScreen);
-const InsuranceScreen = plainFlow('header_search_screen');
 const FlightSummarySSR = lazyScreen(async () => (await import('./summary/FlightSummarySSR')).FlightSummarySSR);
 const ReservationScreen = lazyScreen(async () => (await import('./summary/ReservationScreen')).ReservationScreen);
 const PaymentWebView = lazyScreen(async () => (await import('../trip/payment/PaymentWebView')).PaymentWebView);

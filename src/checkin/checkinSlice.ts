@@ -1,11 +1,16 @@
+import type { SpecialRequestMap } from '../gateway/bookingRecord';
 import type { ConversationToken } from '../gateway/callArguments';
-import type { BoardingPassRecord } from '../gateway/checkinRecords';
+import type { BoardingPassRecord, CheckinPassenger } from '../gateway/checkinRecords';
+import type { SegmentPassenger } from '../services/flow/segmentPassenger';
 import { sliceReducer } from '../store/sliceReducer';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 
 export type CheckinState = {
   /** Goes with every call about this check-in */
   checkinConversationToken: ConversationToken;
+  /** Everybody on the flight's booking, with the seat that they'll be checked in to */
+  passengers: (CheckinPassenger & SegmentPassenger)[];
+  specialRequests: SpecialRequestMap;
   /** The form that finds the booking */
   validationModel: Record<'bookingId' | 'name' | 'surname', ValidationField>;
   /** A scanned document is being read */
@@ -20,6 +25,8 @@ export type CheckinState = {
 
 const initialState: CheckinState = {
   checkinConversationToken: '',
+  passengers: [],
+  specialRequests: {},
   validationModel: {
     bookingId: {
       value: '',
@@ -53,6 +60,8 @@ export const checkinReducer = sliceReducer(initialState, {
   CI_CALL_CHECKIN_SUCCESS: ({ conversationToken }: { conversationToken: ConversationToken }) => ({
     checkinConversationToken: conversationToken,
   }),
+  CI_UPDATE_PASSENGERS: 'passengers',
+  CI_SET_SPECIAL_REQUESTS: 'specialRequests',
   CI_SET_PNR_SEARCH_MODAL: 'validationModel',
   CI_SET_MRZ_LOADING: 'mrzLoading',
   CI_SET_CAPTURE_LOADING: 'mrzCaptureLoading',

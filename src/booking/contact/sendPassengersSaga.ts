@@ -5,6 +5,7 @@ import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
+import { resetServices } from '../../services/flow/resetServices';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
@@ -122,13 +123,7 @@ export function* continueAfterAssistance({ payload: { navigation } }: { payload:
 
 /** Hands the booking over to the additional services, which begin afresh. */
 export const initializeServices = contained(function* ({ payload }: { payload: { navigation: Navigation } }) {
-  yield* put({ type: actionTypes.RESET_SSR_PROPS });
-  yield* put({ type: actionTypes.SEAT_RESET_SEAT_MAP });
-  yield* put({ type: actionTypes.BAGGAGE_RESET_PROPS });
-  yield* put({ type: actionTypes.VIP_RESET_PROPS });
-  yield* put({ type: actionTypes.SPEQ_RESET_PROPS });
-  yield* put({ type: actionTypes.PET_RESET_PROPS });
-  yield* put({ type: actionTypes.CATERING_RESET_PROPS });
+  yield* resetServices();
   const { navigation } = payload;
   yield* put({
     type: actionTypes.SSR_GET_AVAILABLE_SSR,

@@ -1,13 +1,9 @@
-import type {
-  BookingPassenger,
-  BookingRecord,
-  PassengerType,
-  Segment,
-  SpecialRequestMap,
-} from '../../gateway/bookingRecord';
+import type { BookingRecord, PassengerType, Segment, SpecialRequestMap } from '../../gateway/bookingRecord';
 import type { ConversationToken } from '../../gateway/callArguments';
 import type { InsurancePolicy, SsrItem } from '../../gateway/serviceRecords';
 import { sliceReducer } from '../../store/sliceReducer';
+import type { SimplePriceDetailData } from '../../trip/prices/bookingPrices';
+import type { SegmentPassenger } from './segmentPassenger';
 
 /** The help that every flight of the booking offers */
 export type WchData = { wheelChairList: SsrItem[]; wchList: SsrItem[] };
@@ -26,13 +22,20 @@ export type SelectedInsurance = {
   priceItem?: { passengerType: PassengerType; price: { value: number } };
 };
 
+/** What the airline last said that the booking holds, and what it said is to be paid */
+export type HeldServices = {
+  specialRequests: SpecialRequestMap;
+  prices: SimplePriceDetailData;
+  totalAmount: number;
+};
+
 /** What the flow that opens the services knows of the booking */
 type BookingContext = {
   /** In travel order. A flight's place here is its place everywhere. */
   segmentList: Segment[];
   /** Goes with every call about services */
   x_conversation_token: ConversationToken;
-  passengers: BookingPassenger[];
+  passengers: SegmentPassenger[];
   specialRequests: SpecialRequestMap;
   bookingId: string;
 };
@@ -40,7 +43,7 @@ type BookingContext = {
 /** What is worked on while services are chosen */
 type WorkingState = {
   /** By flight: the passengers with what they've chosen there */
-  passengerBySegment: BookingPassenger[][];
+  passengerBySegment: SegmentPassenger[][];
   ssrPathList: string[];
   generatedRoute: SegmentTabRoute[];
   generatedNavigatorRoute: string[];
@@ -55,6 +58,8 @@ type WorkingState = {
 
 export type SsrState = BookingContext &
   WorkingState & {
+    /** For the time when the airline can't be asked */
+    heldServices: HeldServices;
     loading: boolean;
     wchData: WchData;
     insuranceList: InsurancePolicy[];
@@ -86,6 +91,7 @@ const initialState: SsrState = {
   specialRequests: {},
   bookingId: '',
   ...noWork,
+  heldServices: { specialRequests: {}, prices: {}, totalAmount: 0 },
   loading: false,
   wchData: { wheelChairList: [], wchList: [] },
   insuranceList: [],
@@ -103,11 +109,12 @@ type Opened = Pick<SsrState, 'passengerBySegment' | 'segmentList' | 'generatedRo
 export const ssrReducer = sliceReducer(initialState, {
   // The booking
   SSR_SET_SEGMENTLIST: ['segmentList', 'x_conversation_token'],
-  SSR_SET_PASSENGERLIST: ({ passengerList }: { passengerList: BookingPassenger[] }) => ({ passengers: passengerList }),
+  SSR_SET_PASSENGERLIST: ({ passengerList }: { passengerList: SegmentPassenger[] }) => ({ passengers: passengerList }),
   SSR_SET_BOOKING_ID: 'bookingId',
   SSR_SET_SPECIAL_REQUESTS: 'specialRequests',
   SSR_SET_PASS_SEGMENT_SPECIAL_REQUEST_FOR_CHECKIN: context,
   SSR_INIT_FOR_MANAGE_BOOKING: context,
+  SSR_SET_HELD_SERVICES: 'heldServices',
   SSR_SET_WCH_DATA: 'wchData',
 
   // The choice

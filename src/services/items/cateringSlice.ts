@@ -1,7 +1,13 @@
 import { sliceReducer } from '../../store/sliceReducer';
 
-export type CateringState = Record<never, never>;
+export type CateringState = {
+  /** The flight whose tab is shown */
+  currentIndex: number;
+};
 
-const initialState: CateringState = {};
+const initialState: CateringState = { currentIndex: 0 };
 
-export const cateringReducer = sliceReducer(initialState, {});
+export const cateringReducer = sliceReducer(initialState, {
+  CATERING_SET_CURRENT_INDEX: 'currentIndex',
+  CATERING_RESET_PROPS: () => initialState,
+});

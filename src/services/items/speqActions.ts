@@ -1,1 +1,12 @@
-export {};
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+
+export const getSpeqData = (segmentId: string, key: string | number): AppAction => ({
+  type: actionTypes.SPEQ_GET_SPEQ_DATA,
+  payload: { segmentId, key },
+});
+
+export const setSpeqCurrentIndex = (index: number): AppAction => ({
+  type: actionTypes.SPEQ_SET_CURRENT_INDEX,
+  payload: index,
+});

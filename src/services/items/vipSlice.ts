@@ -1,7 +1,13 @@
 import { sliceReducer } from '../../store/sliceReducer';
 
-export type VipState = Record<never, never>;
+export type VipState = {
+  /** The flight whose tab is shown */
+  currentIndex: number;
+};
 
-const initialState: VipState = {};
+const initialState: VipState = { currentIndex: 0 };
 
-export const vipReducer = sliceReducer(initialState, {});
+export const vipReducer = sliceReducer(initialState, {
+  VIP_SET_CURRENT_INDEX: 'currentIndex',
+  VIP_RESET_PROPS: () => initialState,
+});

@@ -46,7 +46,7 @@ const setSelectedFlightPrices = contained(function* ({ payload }: { payload: { e
 });
 
 /** The price of a booking */
-function* simpleDisplayOperations({ payload: booking }: { payload: BookingRecord }) {
+export function* simpleDisplayOperations({ payload: booking }: { payload: BookingRecord }) {
   const needsPayment = booking.needPayment !== false;
   const prices = generatePriceDetailDataForSimpleDisplay(booking.priceDetails, needsPayment);
   const totalAmount = needsPayment ? amountDue(booking) : 0;

@@ -1,0 +1,15 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { screenRoutes } from '../../app/screenRoutes';
+import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
+
+type BaggageRoutes = { BaggageScreen: undefined };
+
+const Stack = createNativeStackNavigator<BaggageRoutes>();
+
+export const BaggageNavigator = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    <Stack.Screen name={screenRoutes.BAGGAGE_SCREEN} component={BaggageScreen} />
+  </Stack.Navigator>
+);
+
+const BaggageScreen = () => <ServiceTabsScreen group="BAG" renderPage={() => null} />;

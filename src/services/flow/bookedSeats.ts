@@ -1,0 +1,54 @@
+import { appConstants } from '../../app/appConstants';
+import type { SpecialRequestItem, SpecialRequestMap } from '../../gateway/bookingRecord';
+import type { SsrBasketItem } from '../../gateway/serviceRecords';
+import { passengerSegmentKey, type SegmentPassenger, type SelectedSeat } from './segmentPassenger';
+
+const { SEAT } = appConstants.SSR_GROUP_NAMES;
+
+export type SeatChoice = { seat: Pick<SelectedSeat, 'seatNumber'>; passengerId: string; segmentId: string };
+
+export const generateSeatMapRequest = (choices: readonly SeatChoice[]): SsrBasketItem[] =>
+  choices.map(({ seat, passengerId, segmentId }) => ({
+    segmentId,
+    passengerId,
+    ssrCode: SEAT,
+    quantity: 1,
+    seatNumber: seat.seatNumber,
+  }));
+
+/** The seat among a passenger's booked services on a flight */
+export const checkSpecialRequestHaveSeat = (
+  booked: readonly SpecialRequestItem[] = [],
+): { haveSeat: true; returnSsr: SpecialRequestItem } | { haveSeat: false; returnSsr: Record<string, never> } => {
+  const returnSsr = booked.find(({ code }) => code === SEAT);
+  return returnSsr ? { haveSeat: true, returnSsr } : { haveSeat: false, returnSsr: {} };
+};
+
+/** What the booking holds, as if it had been chosen */
+export function bookedSeat(
+  specialRequests: SpecialRequestMap,
+  passenger: { id: string },
+  segmentId: string,
+): SelectedSeat | undefined {
+  const { haveSeat, returnSsr } = checkSpecialRequestHaveSeat(
+    specialRequests[passengerSegmentKey(passenger, segmentId)],
+  );
+  return haveSeat ? { ...returnSsr, seatNumber: String(returnSsr.selectedValue) } : undefined;
+}
+
+/** Where the passenger sits at check-in without a seat on the booking: proposed, or given by check-in already */
+export function checkinSeat({ selectedSeat, expectedSeat, seatInfo }: SegmentPassenger): SelectedSeat | undefined {
+  const proposed = selectedSeat?.expectedSeat ? selectedSeat : expectedSeat;
+  return proposed ?? (seatInfo?.[0] && { ...seatInfo[0], free: false, isBundle: true, needPayment: false });
+}
+
+/** A passenger who brings no seat along gets the one that the booking or check-in holds for them. */
+export const withHeldSeat = (
+  passenger: SegmentPassenger,
+  segmentId: string,
+  specialRequests: SpecialRequestMap,
+): SegmentPassenger => {
+  const selectedSeat =
+    passenger.selectedSeat ?? bookedSeat(specialRequests, passenger, segmentId) ?? checkinSeat(passenger);
+  return selectedSeat ? { ...passenger, selectedSeat } : passenger;
+};

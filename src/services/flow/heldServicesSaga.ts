@@ -1,0 +1,58 @@
+import { call, type SagaGenerator } from 'typed-redux-saga';
+import { apiService } from '../../gateway/apiService';
+import type { BookingRecord } from '../../gateway/bookingRecord';
+import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { simpleDisplayOperations } from '../../trip/payment/paymentSaga';
+import { asBooked } from './asBooked';
+
+/** After every change of the booking: its services and its price are what the airline answered. */
+export function* showAnswer(booking: BookingRecord) {
+  yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: booking.specialRequests ?? {} });
+  yield* call(simpleDisplayOperations, { payload: booking });
+  yield* keepHeldServices();
+}
+
+/** Keeps the services and the price that are shown as those that the booking holds. */
+export function* keepHeldServices() {
+  const { specialRequests } = yield* slice('ssr');
+  const { priceDetailModalDataForSimpleDisplay: prices, totalAmount } = yield* slice('payment');
+  yield* put({ type: actionTypes.SSR_SET_HELD_SERVICES, payload: { specialRequests, prices, totalAmount } });
+}
+
+/**
+ * After a change that failed, or whose answer was lost: requests, units, seats and price are those of the booking, read
+ * again or, where that fails too, as the airline last told them.
+ */
+export function* returnToBooking() {
+  try {
+    yield* showAnswer(yield* readBooking());
+  } catch {
+    const { specialRequests, prices, totalAmount } = (yield* slice('ssr')).heldServices;
+    yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
+    yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: prices });
+    yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: totalAmount });
+  }
+  const { passengerBySegment, segmentList, specialRequests } = yield* slice('ssr');
+  const payload = asBooked(passengerBySegment, segmentList, specialRequests);
+  yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });
+}
+
+/** How a save step ends that has failed: with the booking as it is, and one message. */
+export function* failSave(failure: unknown): SagaGenerator<{ error: true }> {
+  yield* returnToBooking();
+  yield* put({ type: actionTypes.ERROR_HANDLE, payload: failure });
+  return { error: true };
+}
+
+/** Outside the conversation, in which the airline would go on with the former price */
+function* readBooking() {
+  const { bookingId, passengers } = yield* slice('ssr');
+  const { key, memberToken, currency, language } = yield* callContext();
+  const surname = passengers[0]?.surname ?? '';
+  const body = { bookingId: bookingId.toUpperCase(), surname: surname.toUpperCase(), recalculate: true };
+  const { data } = yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language);
+  return data;
+}
