@@ -48,3 +48,10 @@ export function getShortCode(number: string, defaultCountry: string): string {
   formatter.input(number);
   return formatter.getCountry()?.toLowerCase() ?? defaultCountry;
 }
+
+/** As the gateway takes a number: its first group is the area code; one in a single group has none. */
+export function splitPhoneNumber(number: string): { areaCode: string; number: string } {
+  const groups = number.split(' ').filter(Boolean);
+  const areaCode = groups.length > 1 ? groups[0] : '';
+  return { areaCode, number: groups.slice(areaCode ? 1 : 0).join('') };
+}

@@ -1,4 +1,5 @@
 import type { BookingContact, BookingPassenger } from '../../gateway/bookingRecord';
+import { splitPhoneNumber } from '../../texts/phoneUtils';
 import type { ContactPersonForm } from '../../trip/travellers/contactPersonForm';
 import type { PassengerModel } from '../passengers/passengerModels';
 
@@ -38,21 +39,16 @@ export function buildBookingPassengers(
   });
 }
 
-/** The phone number's first group is its area code; one in a single group has none. */
+/** A booking knows no area code that begins with 0. */
 export function buildBookingContact(form: ContactPersonForm, shareMarketInd: boolean): BookingContact {
   const { givenName, surname, country, email, phoneNumber } = form;
-  const groups = phoneNumber.value.split(' ').filter(Boolean);
-  const areaCode = groups.length > 1 ? groups[0].replace(/^0/, '') : '';
+  const { areaCode, number } = splitPhoneNumber(phoneNumber.value);
   return {
     givenName: givenName.value,
     surname: surname.value,
     country: country.value,
     email: email.value,
-    phoneNumber: {
-      areaCode,
-      number: groups.slice(groups.length > 1 ? 1 : 0).join(''),
-      countryCode: phoneNumber.countryCode ?? '',
-    },
+    phoneNumber: { areaCode: areaCode.replace(/^0/, ''), number, countryCode: phoneNumber.countryCode ?? '' },
     shareMarketInd,
   };
 }

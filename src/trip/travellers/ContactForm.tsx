@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
@@ -10,6 +9,7 @@ import { CheckRow } from '../../ui/fields/CheckRow';
 import { CountryPickerWithTextInput } from '../../ui/fields/CountryPickerWithTextInput';
 import { DropdownMenu } from '../../ui/fields/DropdownMenu';
 import { PhoneNumberInput2 } from '../../ui/fields/PhoneNumberInput2';
+import { useReadyPhone } from '../../ui/fields/useReadyPhone';
 import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
 import { sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
@@ -134,21 +134,6 @@ export function ContactForm({
       )}
     </View>
   );
-}
-
-/** The keyboard must not come up over a screen that's still sliding in. */
-function useReadyPhone(): boolean {
-  const [isReady, setReady] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      const timer = setTimeout(() => setReady(true), 1000);
-      return () => {
-        clearTimeout(timer);
-        setReady(false);
-      };
-    }, []),
-  );
-  return isReady;
 }
 
 type ContactPersonMenuProps = { passengerList: readonly BookingPassenger[]; onPick: (position: number) => void };
