@@ -28,6 +28,17 @@ export class GatewayError extends Error {
   }
 }
 
+/** The service took the call, and may have done as it was told. What came back doesn't say. */
+export class UnreadableAnswer extends GatewayError {
+  constructor() {
+    super('Neither a record nor a list was answered');
+  }
+}
+
 /** The service has understood the call, and says no. A network or a service that is down says nothing. */
 export const isRefusal = (failure: unknown): boolean =>
   failure instanceof GatewayError && failure.response !== undefined && failure.response.status < 500;
+
+/** The gateway has forgotten the conversation in which it was called. */
+export const hasSessionEnded = (failure: unknown): boolean =>
+  failure instanceof GatewayError && failure.response?.data?.error === 'ERR005';

@@ -572,6 +572,41 @@ test('tokens that an answer lacks: the conversation stays unset, a sign-in has f
   await expect(apiService.authenticateUser('K', { username: 'a', password: 'b' })).rejects.toThrow(GatewayError);
 });
 
+test.each(['<h1>Welcome to our network</h1>', '', 'null', '"OK"'])(
+  'what answers %j in place of a record or a list has not answered, unless nobody reads it',
+  async (text) => {
+    answer = (response) => response.setHeader('x-loyalty-token', 'm2').end(text);
+    const unread: string[] = [];
+    for (const [name, [send]] of Object.entries(calls)) {
+      try {
+        await send();
+        unread.push(name);
+      } catch (failure) {
+        expect([name, failure]).toEqual([name, expect.any(GatewayError)]);
+        expect(failure).toHaveProperty('response', undefined);
+      }
+    }
+    expect(unread).toEqual([
+      'modifyContact',
+      'cancelBooking',
+      'deleteInsurance',
+      'ticketWithoutPayment',
+      // Both have an answer of their own for a failure
+      'getCheckinAvailablePassengersSafely',
+      'getCheckinExpectedSeat',
+      'lyEnrollMember',
+      'lySendPinViaEmail',
+      'lyUpdateMemberInfo',
+      'lyChangeMemberPin',
+      'lyClaimRewardsMiles',
+      'lyEvaluateRelationship',
+      'lyRemoveRelationship',
+      'cmInsertFCMToken',
+      'followShortLink',
+    ]);
+  },
+);
+
 test('a refusal reaches the caller as the service sent it, but where the call may fail', async () => {
   const refusal = { error: 'ERR003', source: 'ERRRES', detail: { message: 'No {0}', args: ['TUN'] } };
   answer = (response) => response.writeHead(400).end(JSON.stringify(refusal));

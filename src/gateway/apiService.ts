@@ -30,7 +30,7 @@ import {
   segment,
   unsentKey,
 } from './callArguments';
-import { data, whole, withConversation, withMemberToken, wrapped } from './callResults';
+import { anyData, anyWhole, data, whole, withConversation, withMemberToken, wrapped } from './callResults';
 import type {
   ApisGroup,
   BoardingPassRecord,
@@ -170,7 +170,7 @@ const bookingApi = {
     'POST',
     service.RESERVATION_BOOKING_CONTACTS,
     [key, conversation, body<BookingContact[]>, memberIfAny, currency, language],
-    data<unknown>,
+    anyData,
   ),
   getBooking: call(
     'GET',
@@ -194,7 +194,7 @@ const bookingApi = {
     'POST',
     service.RESERVATION_BOOKING_CANCEL,
     [key, conversation, body<{ purpose: Purpose }>, memberIfAny, language, currency],
-    data<Pick<BookingRecord, 'passengers'>>,
+    anyData<Pick<BookingRecord, 'passengers'>>,
   ),
 };
 
@@ -284,7 +284,7 @@ const ssrApi = {
     'DELETE',
     service.GET_INSURANCE,
     [key, conversation, body<{ policyCode: string }>, memberIfAny, currency, language],
-    data<unknown>,
+    anyData,
   ),
 };
 
@@ -305,7 +305,7 @@ const paymentApi = {
     'POST',
     service.PAYMENT_TICKET_WITHOUT_PAYMENT,
     [key, conversation, body<{ productNo: string }>, memberIfAny, currency, language],
-    data<unknown>,
+    anyData,
   ),
 };
 
@@ -367,30 +367,25 @@ const authApi = {
 const relationship = (relationshipId: string) => path(relationshipId);
 
 const loyaltyApi = {
-  lyEnrollMember: call(
-    'POST',
-    service.LOYALTY_ENROLL_MEMBER,
-    [key, body<SignUpBody>, currency, language],
-    data<unknown>,
-  ),
+  lyEnrollMember: call('POST', service.LOYALTY_ENROLL_MEMBER, [key, body<SignUpBody>, currency, language], anyData),
   lySendPinViaEmail: call(
     'POST',
     service.LOYALTY_SEND_PIN_VIA_EMAIL,
     [key, body<ForgetPasswordBody>, currency, language],
-    data<unknown>,
+    anyData,
   ),
   getMemberInformations: call('GET', service.LOYALTY_GET_PROFILE, [key, member, currency, language], data<MemberData>),
   lyUpdateMemberInfo: call(
     'POST',
     service.LOYALTY_UPDATE_PROFILE,
     [key, body<UpdateMemberBody>, member, currency, language],
-    data<unknown>,
+    anyData,
   ),
   lyChangeMemberPin: call(
     'POST',
     service.LOYALTY_UPDATE_PASSWORD,
     [key, body<{ newPin: string }>, member, currency, language],
-    whole<unknown>,
+    anyWhole,
   ),
   lyReservationList: call(
     'GET',
@@ -414,7 +409,7 @@ const loyaltyApi = {
     'POST',
     service.LOYALTY_CLAIM_REWARD_MILES,
     [key, body<MissingPointsBody>, member, currency, language],
-    data<unknown>,
+    anyData,
   ),
   lyGetMemberCardData: call(
     'GET',
@@ -468,13 +463,13 @@ const loyaltyApi = {
     'POST',
     service.LOYALTY_FAMILY_EVALUATE_RELATIONSHIP,
     [key, body<{ isAccepted: boolean; toMembershipId: string }>, member],
-    whole<unknown>,
+    anyWhole,
   ),
   lyRemoveRelationship: call(
     'DELETE',
     service.LOYALTY_FAMILY_REQUEST_RELATIONSHIP,
     [key, relationship, member, currency, language],
-    data<unknown>,
+    anyData,
   ),
 };
 
@@ -510,7 +505,7 @@ const flightStatusApi = {
   ),
 };
 
-const insertPnrDevice = call('POST', cm_service.CM_INSERT_FCM_TOKEN, [body<Record<string, string>>], data<unknown>);
+const insertPnrDevice = call('POST', cm_service.CM_INSERT_FCM_TOKEN, [body<Record<string, string>>], anyData);
 
 const cmApi = {
   /** Lets the airline send messages about the booking to this phone */

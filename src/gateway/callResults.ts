@@ -1,23 +1,34 @@
 import type { ConversationToken, MemberToken } from './callArguments';
-import { GatewayError, type GatewayResponse } from './GatewayError';
+import { GatewayError, type GatewayResponse, UnreadableAnswer } from './GatewayError';
 
-/** The forms in which calls complete. */
+/**
+ * The forms in which calls complete. What the app reads is a record or a list: a text in its place, or nothing, comes
+ * from somebody on the way, and says as little as no answer.
+ */
 
-export const data = <Data>(response: GatewayResponse<Data>): Data => response.data;
+export function whole<Data extends object>(response: GatewayResponse<Data>): GatewayResponse<Data> {
+  if (typeof response.data !== 'object' || response.data === null) throw new UnreadableAnswer();
+  return response;
+}
 
-export const wrapped = <Data>({ data }: GatewayResponse<Data>) => ({ data });
+export const data = <Data extends object>(response: GatewayResponse<Data>): Data => whole(response).data;
 
-export const whole = <Data>(response: GatewayResponse<Data>) => response;
+export const wrapped = <Data extends object>(response: GatewayResponse<Data>) => ({ data: data(response) });
+
+/** For calls that are over once they're answered, with whatever */
+export const anyData = <Data = unknown>(response: GatewayResponse<Data>): Data => response.data;
+
+export const anyWhole = (response: GatewayResponse) => response;
 
 /** The call opened a conversation, or went on with one. */
-export const withConversation = <Data>({ data, headers }: GatewayResponse<Data>) => {
-  const conversationToken: ConversationToken | undefined = headers['x-conversation-token'];
-  return { data, conversationToken };
+export const withConversation = <Data extends object>(response: GatewayResponse<Data>) => {
+  const conversationToken: ConversationToken | undefined = response.headers['x-conversation-token'];
+  return { data: data(response), conversationToken };
 };
 
 /** Without a token nobody has signed in, whatever else the answer says. */
-export const withMemberToken = <Data>({ data, headers }: GatewayResponse<Data>) => {
-  const loyaltyToken: MemberToken | undefined = headers['x-loyalty-token'];
+export const withMemberToken = <Data extends object>(response: GatewayResponse<Data>) => {
+  const loyaltyToken: MemberToken | undefined = response.headers['x-loyalty-token'];
   if (!loyaltyToken) throw new GatewayError('The answer brings no member token');
-  return { data, loyaltyToken };
+  return { data: data(response), loyaltyToken };
 };

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
 import type { SsrItem } from '../../gateway/serviceRecords';
 import { personalInfoValidationModel } from '../../loyalty/personalInfo';
@@ -12,6 +12,7 @@ import { devicePassengers, type StoredPassenger } from './storedPassengers';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
+afterEach(() => void vi.unstubAllGlobals());
 beforeEach(async () => {
   await emptyDevice();
   airline.reset({ world: 'plain', now: '2025-05-01T09:00' });
@@ -146,6 +147,22 @@ test.each([
   expect(state().passenger).toMatchObject({ bookingId: 'Q00001', adultArray: [{ id: '1' }, { id: '2' }] });
   expect(state().passenger.passengerValidationModel).toHaveLength(2);
   expect(state().initial.mainInfoModalVisibility).toBe(false);
+});
+
+test('a booking whose answer is lost to something on the way is read, or reported without a riddle', async () => {
+  const send = fetch;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    const answer = await send(...request);
+    return String(request[0]).endsWith('/booking/create') ? new Response('<h1>Welcome to our network</h1>') : answer;
+  });
+  const { state, book, formsOpen } = await choose();
+  airline.next({ call: 'getBooking', status: 404, body: { error: 'ERR013', source: 'ERRRES' } });
+  book();
+  await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
+  expect(state().initial.mainInfoModalText).toBe(enTranslations.something_went_wrong);
+  book();
+  await formsOpen();
+  expect(state().passenger.bookingId).toBe('Q00001');
 });
 
 test('what the airline leaves out of a new booking keeps nobody from filling in the forms', async () => {

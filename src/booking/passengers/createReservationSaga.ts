@@ -6,6 +6,8 @@ import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { BookingRecord } from '../../gateway/bookingRecord';
+import { otherwise } from '../../gateway/call';
+import { UnreadableAnswer } from '../../gateway/GatewayError';
 import { now } from '../../platform/clock';
 import { getWchData } from '../../services/flow/getWchData';
 import { actionTypes } from '../../store/actionTypes';
@@ -47,14 +49,22 @@ export function* createReservation({ payload: navigation }: { payload: Pick<Navi
 function* book() {
   const { key, conversationToken, memberToken, language, currency } = yield* callContext('booking');
   const body = generateBookingCreateRequestBody(yield* slice('booking'));
-  const booking = yield* call(apiService.createBooking, key, conversationToken, body, memberToken, currency, language);
+  const booking = yield* call(createBooking, key, conversationToken, body, memberToken, currency, language);
   if (saysWhoFlies(booking)) return booking;
-  const readAgain = yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+  const readBooking = otherwise(apiService.getBooking, undefined);
+  const readAgain = yield* call(readBooking, key, conversationToken, memberToken, currency, language);
   if (saysWhoFlies(readAgain)) return readAgain;
   throw new Error('The booking comes without its flights or passengers');
 }
 
-const saysWhoFlies = (booking: Partial<BookingRecord> | null): boolean =>
+/** Nothing, where the answer can't be read: the booking may exist then. */
+const createBooking = (...args: Parameters<typeof apiService.createBooking>) =>
+  apiService.createBooking(...args).catch((failure) => {
+    if (failure instanceof UnreadableAnswer) return undefined;
+    throw failure;
+  });
+
+const saysWhoFlies = (booking: BookingRecord | undefined): booking is BookingRecord =>
   Boolean(booking?.flights?.length && booking.passengers?.length);
 
 function* keepBooking(booking: BookingRecord) {
