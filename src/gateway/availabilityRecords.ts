@@ -51,8 +51,8 @@ export type Fare = {
     passengerType: PassengerType;
     quantity: number;
     baseFare: Money;
-    surchargeTotal: Money;
-    taxTotal: Money;
+    surchargeTotal?: Money;
+    taxTotal?: Money;
   }[];
   /** For all travellers */
   priceOverview: { totalAmount: Money[] };

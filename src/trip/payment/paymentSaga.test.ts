@@ -65,6 +65,22 @@ test('a leg without a flight costs nothing, nor does what an earlier return trip
   expect(price(5).totalAmount).toBe(105);
 });
 
+test('flights whose price can’t be told have none, not the one of the flights before', () => {
+  const { store, price } = choosing([plain], [0]);
+  expect(price(5).totalAmount).toBe(105);
+  const choose = (fare: Partial<Fare>) => {
+    const payload = [stripOf([flightOf('401', [{ ...plain, ...fare }])])];
+    store.dispatch({ type: 'BK_SET_JOURNEY_LIST', payload });
+    return price(5);
+  };
+  const nothing = { priceOverview: JSON.parse('{"totalAmount":[{"value":null,"currency":"EUR"}]}') };
+  expect(choose(nothing)).toMatchObject({ totalAmount: Number.NaN, priceDetailModalData: {} });
+
+  const untaxed = [{ passengerType: 'ADLT' as const, quantity: 1, baseFare: eur(100) }];
+  const { totalAmount, priceDetailModalData } = choose({ priceDetails: untaxed });
+  expect([totalAmount, priceDetailModalData.adult]).toMatchObject([105, { baseFare: 100, surcharge: 0, tax: 0 }]);
+});
+
 const booking: BookingRecord = {
   bookingId: 'ABC123',
   pnrReferenceId: 'R1',

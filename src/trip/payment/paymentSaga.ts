@@ -25,25 +25,32 @@ export function* callPaymentWatcher() {
   yield* newest(actionTypes.PAY_REQUIRED_POINTS, getRequiredPoints);
 }
 
-/** The price of the flights that are being chosen */
-const setSelectedFlightPrices = contained(function* ({ payload }: { payload: { extraChargesResponse: ExtraCharges } }) {
+type ChargedExtra = { payload: { extraChargesResponse: ExtraCharges } };
+
+/** The price of the flights that are being chosen. Where it can't be told, none stands beside them. */
+function* setSelectedFlightPrices({ payload }: ChargedExtra) {
+  const priceDetailModalData = yield* contained(priceChosenFlights)(payload.extraChargesResponse);
+  const totalAmount = priceDetailModalData ? calculateTotalAmount(priceDetailModalData) : Number.NaN;
+  yield* put({
+    type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA,
+    payload: { priceDetailModalData: priceDetailModalData ?? {}, totalAmount },
+  });
+}
+
+function* priceChosenFlights(extraCharges: ExtraCharges) {
   const booking = yield* slice('booking');
   const { selectedCurrency } = yield* slice('payment');
-
   const { allPriceInfo, ticketTotalPrice } = calculatePriceArrayForEachSegmentEachPassengerType(booking);
   const priceDetailModalData: PriceDetailData = {
     ...generatePriceShowArrayForModal(allPriceInfo),
     ...(booking.bundleIndexList.length > 0 && {
       bundlePrice: calculateBundlePrice(booking, booking.adultCount + booking.childCount, selectedCurrency),
     }),
-    extraCharges: payload.extraChargesResponse,
+    extraCharges,
     ticketTotalPrice,
   };
-  yield* put({
-    type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA,
-    payload: { priceDetailModalData, totalAmount: calculateTotalAmount(priceDetailModalData) },
-  });
-});
+  return priceDetailModalData;
+}
 
 /** The price of a booking */
 export function* simpleDisplayOperations({ payload: booking }: { payload: BookingRecord }) {

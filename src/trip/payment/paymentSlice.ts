@@ -11,6 +11,8 @@ export type OpenedPayment = {
   bookingId: string;
   referenceId: string;
   conversationToken: ConversationToken;
+  /** Of a traveller: with it, the booking can be read once the conversation has ended */
+  surname?: string;
 };
 
 /** Prices and pays the booking in hand. */
@@ -24,7 +26,7 @@ export type PaymentState = {
   selectedCurrency: CurrencyCode;
   /** A flight change shows its price */
   paymentFooterVisible: boolean;
-  /** What the booking in hand still costs */
+  /** What the booking in hand still costs; NaN while that can't be told */
   totalAmount: number;
   needPayment: boolean;
   /** How the price details are shown: "detailed" while flights are being chosen, "simple" for a booking */
@@ -88,9 +90,9 @@ export const paymentReducer = sliceReducer(initialState, {
 
   // The payment
   PAY_INIT_PAYMENT: ['x_conversation_token', 'bookingId'],
-  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: ({ flow, ...page }: StartedPayment, payment: PaymentState) => ({
+  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: ({ flow, surname, ...page }: StartedPayment, payment: PaymentState) => ({
     ...page,
-    openedPayments: withOpened(payment, flow, page.payReferenceId),
+    openedPayments: withOpened(payment, { flow, surname, referenceId: page.payReferenceId }),
   }),
   PAY_SET_REQUIRED_POINTS_RESPONSE: ['requiredMiles', 'totalMiles'],
   PAY_SET_CONDITIONS_OF_SALE_CHECKED: 'conditionsOfSaleChecked',
@@ -100,11 +102,14 @@ export const paymentReducer = sliceReducer(initialState, {
   PAY_RESET_PAYMENT_PROPS: (selectedCurrency: string) => ({ ...initialState, selectedCurrency }),
 });
 
-type StartedPayment = Pick<PaymentState, 'payReferenceId' | 'payUrl'> & { flow: PaymentFlow };
+type StartedPayment = Pick<PaymentState, 'payReferenceId' | 'payUrl'> & Pick<OpenedPayment, 'flow' | 'surname'>;
 
-function withOpened({ openedPayments, ...payment }: PaymentState, flow: PaymentFlow, referenceId: string) {
+function withOpened(
+  { openedPayments, ...payment }: PaymentState,
+  opened: Pick<OpenedPayment, 'flow' | 'surname' | 'referenceId'>,
+) {
   const { bookingId, x_conversation_token: conversationToken } = payment;
   // A payment that is still open comes again
-  const others = openedPayments.filter((one) => one.referenceId !== referenceId);
-  return [{ flow, bookingId, referenceId, conversationToken }, ...others];
+  const others = openedPayments.filter((one) => one.referenceId !== opened.referenceId);
+  return [{ ...opened, bookingId, conversationToken }, ...others];
 }

@@ -1,4 +1,4 @@
-import type { ExtraCharges } from '../../gateway/availabilityRecords';
+import type { ExtraCharges, Fare } from '../../gateway/availabilityRecords';
 import { chosenFare, chosenPackage, type FlightChoice } from '../flights/chosenFlight';
 import { addUp } from './money';
 
@@ -34,16 +34,22 @@ export function calculatePriceArrayForEachSegmentEachPassengerType(choice: Fligh
     for (const { passengerType, quantity, baseFare, surchargeTotal, taxTotal } of priceDetails) {
       prices[types[passengerType]] = {
         baseFare: addUp(baseFare.value * quantity),
-        surcharge: addUp(surchargeTotal.value * quantity),
-        tax: addUp(taxTotal.value * quantity),
+        surcharge: addUp((surchargeTotal?.value ?? 0) * quantity),
+        tax: addUp((taxTotal?.value ?? 0) * quantity),
         quantity,
         currency: baseFare.currency,
       };
     }
     return prices;
   });
-  const ticketTotalPrice = addUp(...fares.map(({ priceOverview }) => priceOverview.totalAmount[0].value));
+  const ticketTotalPrice = addUp(...fares.map(totalOf));
   return { allPriceInfo, ticketTotalPrice };
+}
+
+function totalOf({ priceOverview }: Fare): number {
+  const { value } = priceOverview.totalAmount[0];
+  if (typeof value !== 'number') throw new Error('The fare comes without its total');
+  return value;
 }
 
 /** The same for all legs together */

@@ -28,6 +28,8 @@ test('shows the total as it will be charged, and opens the price details once th
   expect(isOpen()).toBe(true);
   set(actionTypes.PAY_SET_TOTAL_AMOUNT, 125.25);
   expect(document.body.textContent).toContain('125.25 TND');
+  set(actionTypes.PAY_SET_TOTAL_AMOUNT, Number.NaN);
+  expect(document.body.textContent).toBe('TOTALCONTINUE');
 });
 
 test('a disabled button takes no press, and the terms have a box of their own', () => {

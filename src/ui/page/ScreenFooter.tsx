@@ -83,9 +83,11 @@ function PriceBox() {
           fontWeight="light"
           style={flexHelper.darkGreyText}
         />
-        <CustomText label={totalText(totalAmount)} fontSize={17} fontWeight="bold" style={styles.price}>
-          <CustomText label={` ${selectedCurrency}`} fontSize={9} fontWeight="bold" style={styles.price} />
-        </CustomText>
+        {!Number.isNaN(totalAmount) && (
+          <CustomText label={totalText(totalAmount)} fontSize={17} fontWeight="bold" style={styles.price}>
+            <CustomText label={` ${selectedCurrency}`} fontSize={9} fontWeight="bold" style={styles.price} />
+          </CustomText>
+        )}
       </View>
     </Button>
   );
