@@ -120,7 +120,6 @@ test.describe('in French', () => {
     airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before' });
     await button(page, 'RÉSERVER').click();
     await expect(page.getByText('Votre réservation a bien été effectuée')).toBeVisible();
-    await button(page, 'Fermer').click();
     await expect(button(page, 'CODE DE RÉSERVATION : Q00001')).toBeVisible();
     await button(page, "RETOUR À L'ACCUEIL").click();
     await button(page, 'RÉSERVER UN VOL').click();

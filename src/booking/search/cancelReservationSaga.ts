@@ -10,7 +10,7 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
-import { isApproved, openedPayments } from '../../trip/payment/openedPayments';
+import { openedPayments, outcomeOf } from '../../trip/payment/openedPayments';
 import type { OpenedPayment } from '../../trip/payment/paymentSlice';
 
 type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevModal?: boolean } };
@@ -42,7 +42,9 @@ export const bkCancelReservation = contained(function* ({ payload = {} }: Leave 
  */
 const release = contained(function* (conversationToken: ConversationToken, payments: OpenedPayment[]) {
   if (!conversationToken) return;
-  if (yield* isApproved(payments)) {
+  const outcome = yield* outcomeOf(payments);
+  if (outcome === 'unknown') return;
+  if (outcome === 'paid') {
     const reference = `${translate('payment_result_success_pnr_code')} ${payments[0].bookingId}`;
     yield* put(showHideMainInfoModal(`${translate('payment_result_success_text')} ${reference}`, true, 'success'));
     return;

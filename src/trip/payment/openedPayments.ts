@@ -1,6 +1,6 @@
 import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
-import { isRefusal } from '../../gateway/GatewayError';
+import { hasSessionEnded, isRefusal } from '../../gateway/GatewayError';
 import { callContext } from '../../store/callContext';
 import { slice } from '../../store/slice';
 import type { PaymentFlow } from './paymentActions';
@@ -15,37 +15,63 @@ export function* openedPayments(flow: PaymentFlow) {
   return flow === 'booking' ? payments : payments.slice(0, 1);
 }
 
+/** "unknown": none is known to have gone through, but the airline doesn't say of each what became of it. */
+type Outcome = 'paid' | 'unpaid' | 'unknown';
+
 /**
  * Whether one of them went through. Only the airline knows that: without its answer, this fails. Where it refuses to
  * speak of one, another may still have gone through.
  */
-export function* isApproved(payments: readonly OpenedPayment[]) {
+export function* outcomeOf(payments: readonly OpenedPayment[]) {
   let refusal: unknown;
+  let outcome: Outcome = 'unpaid';
   for (const payment of payments) {
     try {
-      if ((yield* statusOf(payment)) === 'APPROVED') return true;
+      const status = yield* statusOf(payment);
+      if (status === 'APPROVED') return 'paid';
+      if (!status) outcome = 'unknown';
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
       refusal = failure;
     }
   }
   if (refusal) throw refusal;
-  return false;
+  return outcome;
 }
 
 /** The same, but a payment that the airline knows nothing of is one that nobody went through with. */
-export function* isKnownAsApproved(payments: readonly OpenedPayment[]) {
+export function* knownOutcomeOf(payments: readonly OpenedPayment[]) {
   try {
-    return yield* isApproved(payments);
+    return yield* outcomeOf(payments);
   } catch (failure) {
-    if (isRefusal(failure)) return false;
+    if (isRefusal(failure)) return 'unpaid';
     throw failure;
   }
 }
 
-function* statusOf({ referenceId, conversationToken }: OpenedPayment) {
+function* statusOf(payment: OpenedPayment) {
   const { key, memberToken, language, currency } = yield* callContext();
   const { retrievePaymentResult } = apiService;
-  const body = { referenceId };
-  return (yield* call(retrievePaymentResult, key, body, currency, language, conversationToken, memberToken)).status;
+  const { conversationToken } = payment;
+  const body = { referenceId: payment.referenceId };
+  try {
+    return (yield* call(retrievePaymentResult, key, body, currency, language, conversationToken, memberToken)).status;
+  } catch (failure) {
+    // Whoever took their time on the page may have paid all the same
+    if (hasSessionEnded(failure) && (yield* isSettled(payment))) return 'APPROVED';
+    throw failure;
+  }
+}
+
+/** Nothing is owed any more. A booking whose flights are being changed owes nothing before that's paid, either. */
+function* isSettled({ flow, bookingId, surname }: OpenedPayment) {
+  if (flow === 'manageBooking' || !surname) return false;
+  return (yield* readBookingAfresh(bookingId, surname)).needPayment === false;
+}
+
+/** Outside of all conversations */
+export function* readBookingAfresh(bookingId: string, surname: string | undefined) {
+  const { key, memberToken, language, currency } = yield* callContext();
+  const body = { bookingId, surname: surname?.toUpperCase(), recalculate: false };
+  return (yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language)).data;
 }

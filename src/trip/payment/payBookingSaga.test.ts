@@ -18,10 +18,11 @@ beforeEach(() => {
 type Outcome = Parameters<typeof airline.pay>[0];
 
 /** The summary of a booking that waits for its payment */
-async function openSummary() {
+async function openSummary(before = () => {}) {
   const { store } = await openHeldBooking();
   const state = store.getState;
   airline.clearLog();
+  before();
 
   /** The booking flow's screens, with the summary on top */
   const screens = ['PassengerInformation', 'FlightSummarySSR'];
@@ -80,8 +81,8 @@ test('a declined payment leads back to the summary, an approved one to its resul
   await app.pay();
   await app.end('APPROVED');
   expect(app.top()).toBe('PaymentResultScreen');
-  await app.settled(() => app.store.dispatch(payRetrievePNR()));
-  expect(app.state().payment.paymentResultRetrieveData.bookingId).toBe('ABC123');
+  app.store.dispatch(payRetrievePNR());
+  await vi.waitFor(() => expect(app.state().payment.paymentResultRetrieveData.bookingId).toBe('ABC123'));
 
   const price = { productNo: 'ABC123', operation: 'SellPnr', otherPayment: { amount: 245 } };
   expect(airline.log('initializePayment').map(({ body }) => body)).toEqual([price, price]);
@@ -144,6 +145,36 @@ describe('a booking that is given up', () => {
       paid,
     ],
     [
+      'stays while the airline doesn’t say of every payment what became of it',
+      async (app) => {
+        await app.pay();
+        airline.next({ call: 'retrievePaymentResult', body: {} });
+        await app.end();
+        expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', false]);
+        openLostPage(app);
+        airline.next({ call: 'retrievePaymentResult', match: 'pay-9', body: { status: 'DECLINED' } });
+        airline.next({ call: 'retrievePaymentResult', match: 'pay-1', body: {} });
+      },
+      ['retrievePaymentResult', 'retrievePaymentResult'],
+      false,
+    ],
+    [
+      'stays when something on the way answers in the airline’s place',
+      (app) => app.pay().then(() => airline.next({ call: 'retrievePaymentResult', body: '<h1>Welcome</h1>' })),
+      ['retrievePaymentResult'],
+      false,
+    ],
+    [
+      'stays when it was paid after its conversation had ended',
+      async (app) => {
+        await app.pay();
+        airline.clock({ add: 31 * 60 });
+        airline.pay('APPROVED');
+      },
+      ['retrievePaymentResult', 'getBookingByPnrAndSurname'],
+      paid,
+    ],
+    [
       'stays when nobody can tell',
       (app) => app.pay().then(() => airline.next({ call: 'retrievePaymentResult', cut: 'before' })),
       ['retrievePaymentResult'],
@@ -181,6 +212,57 @@ test('nobody pays twice: a payment whose result was lost counts', async () => {
   await app.pay();
   expect([app.top(), airline.log('initializePayment')]).toEqual(['PaymentResultScreen', [expect.anything()]]);
   expect(app.state().booking.x_conversation_token).toBe(0);
+});
+
+test.each<[string, Outcome | undefined, string, string | false]>([
+  ['went through leads to its result', 'APPROVED', 'PaymentResultScreen', false],
+  ['didn’t leaves the booking to be made again', 'DECLINED', 'PaymentWebView', enTranslations.your_session_ended],
+])('half an hour on the bank’s page: a payment that %s', async (_, outcome, screen, message) => {
+  const app = await openSummary();
+  await app.pay();
+  airline.clock({ add: 31 * 60 });
+  await app.end(outcome);
+  expect([app.top(), app.message()]).toEqual([screen, message]);
+  const { body, headers } = airline.log('getBookingByPnrAndSurname')[1];
+  expect(body).toEqual({ bookingId: 'ABC123', surname: 'DOE', recalculate: false });
+  expect(headers).not.toHaveProperty('x-conversation-token');
+});
+
+test('an amount that was refused isn’t sent again: the next press asks what is owed', async () => {
+  const app = await openSummary();
+  app.store.dispatch({ type: 'PAY_SET_TOTAL_AMOUNT', payload: 199 });
+  await app.pay();
+  expect([app.top(), calls()]).toEqual(['FlightSummarySSR', ['getBookingByPnrAndSurname', 'initializePayment']]);
+  await app.pay();
+  expect([app.top(), airline.state().payments]).toEqual(['PaymentWebView', [expect.objectContaining({ amount: 245 })]]);
+});
+
+test.each(['url', 'referenceId'])('a payment that comes without its %s opens no empty page', async (missing) => {
+  const app = await openSummary();
+  airline.next({ call: 'initializePayment', patch: { [missing]: null } });
+  await app.pay();
+  expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', enTranslations.something_went_wrong]);
+});
+
+test('nobody pays for what the summary couldn’t show: the first press shows it, the next one pays', async () => {
+  const app = await openSummary(() => airline.next({ call: 'getBookingByPnrAndSurname', status: 500 }));
+  expect(app.state().summary.flightList).toEqual([]);
+  await app.pay();
+  expect([app.top(), app.state().summary.flightList.length]).toEqual(['FlightSummarySSR', 1]);
+  await app.pay();
+  expect(app.top()).toBe('PaymentWebView');
+});
+
+test('over a successful payment, nothing speaks of a failure and nothing keeps waiting', async () => {
+  const app = await openSummary();
+  airline.next({ call: 'getBookingByPnrAndSurname', delay: 30, status: 500 });
+  const shown = vi.fn();
+  app.store.subscribe(() => shown(app.state().initial.loading, app.message()));
+  app.store.dispatch(payRetrievePNR());
+  await vi.waitFor(() => expect(calls()).toHaveLength(2));
+  await new Promise((done) => setTimeout(done, 100));
+  expect(shown.mock.calls.flat().filter(Boolean)).toEqual([]);
+  expect(app.state().summary.bookingId).toBe('ABC123');
 });
 
 test('an earlier page that the airline knows nothing of hides neither a refusal of the bank nor a payment', async () => {

@@ -2,14 +2,16 @@ import { call } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
+import { isRefusal } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
 import { priceAgain } from '../travellers/summarySaga';
 import { generateInitializePaymentBody } from './generateInitializePaymentBody';
-import { isApproved, isKnownAsApproved, openedPayments } from './openedPayments';
+import { knownOutcomeOf, openedPayments, outcomeOf, readBookingAfresh } from './openedPayments';
 import type { PaymentFlow } from './paymentActions';
 import { openPaymentPage, resultScreenOf } from './paymentFlows';
 
@@ -18,48 +20,55 @@ type Payment = { payload: { nav: Navigation; flow: PaymentFlow } };
 /** Opens the page on which the traveller pays what the booking costs now. */
 export function* startPayment({ payload: { nav, flow } }: Payment) {
   yield* setModalVisibility(true, 'MAIN');
-  if (flow === 'booking') {
-    // Who left the page before it told how it ended may have paid. Nobody pays twice.
-    if (yield* isKnownAsApproved(yield* openedPayments(flow))) {
-      yield* leadOn(nav, flow);
-      yield* setModalVisibility(false, 'MAIN');
-      return;
-    }
-    yield* refreshPrice();
-  }
-
-  const url = yield* initializePayment(flow);
+  const isReady = flow !== 'booking' || (yield* prepareBooking(nav));
+  const url = isReady && (yield* initializePayment(flow));
   yield* setModalVisibility(false, 'MAIN');
-  openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
+  if (url) openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
 }
 
-/** What the summary shows may be the price of a while ago, or another flow may have priced another booking since. */
-function* refreshPrice() {
-  const { isPriced, bookingId } = yield* slice('summary');
+/** Whether the booking on the summary can be paid now */
+function* prepareBooking(nav: Navigation) {
+  // Who left the page before it told how it ended may have paid. Nobody pays twice.
+  const outcome = yield* knownOutcomeOf(yield* openedPayments('booking'));
+  if (outcome === 'unknown') throw new Error('Nobody can tell whether the booking is paid');
+  if (outcome === 'paid') {
+    yield* leadOn(nav, 'booking');
+    return false;
+  }
+  const { flightList, isPriced, bookingId } = yield* slice('summary');
   const { bookingId: pricedId } = yield* slice('payment');
+  // The summary may show the price of a while ago, or another flow may have priced another booking since
   if (!isPriced || pricedId !== bookingId) yield* priceAgain();
+  // Where it showed nothing, the traveller first sees what there is to pay
+  return flightList.length > 0;
 }
 
 /** The address of the page on which the priced booking can be paid */
 function* initializePayment(flow: PaymentFlow) {
   const { bookingId, totalAmount } = yield* slice('payment');
-  if (!bookingId) throw new Error('There is no booking to pay');
+  if (!bookingId || Number.isNaN(totalAmount)) throw new Error('There is no booking to pay');
   const { key, conversationToken, memberToken, language, currency } = yield* callContext('payment');
   const body = generateInitializePaymentBody(bookingId, totalAmount);
-  const { referenceId, url } = yield* call(
-    apiService.initializePayment,
-    key,
-    body,
-    currency,
-    language,
-    conversationToken,
-    memberToken,
-  );
-  yield* put({
-    type: actionTypes.PAY_SET_INITIALIZE_PAYMENT_RESPONSE,
-    payload: { payReferenceId: referenceId, payUrl: url, flow },
-  });
-  return url;
+  const ask = apiService.initializePayment;
+  try {
+    const page = yield* call(ask, key, body, currency, language, conversationToken, memberToken);
+    const { referenceId: payReferenceId, url: payUrl } = page;
+    if (!payReferenceId || !payUrl) throw new Error('The payment comes without its page');
+    const payload = { payReferenceId, payUrl, flow, surname: yield* surnameOn(bookingId) };
+    yield* put({ type: actionTypes.PAY_SET_INITIALIZE_PAYMENT_RESPONSE, payload });
+    return payUrl;
+  } catch (failure) {
+    // Another amount may be owed by now: the next press prices the booking anew
+    if (flow === 'booking' && isRefusal(failure))
+      yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { bookingId: '', x_conversation_token: '' } });
+    throw failure;
+  }
+}
+
+/** Of a traveller, as far as the services know the booking */
+function* surnameOn(bookingId: string) {
+  const { bookingId: known, passengers } = yield* slice('ssr');
+  return known === bookingId ? passengers[0]?.surname : undefined;
 }
 
 /** The payment has ended, one way or the other. Only the airline knows which. */
@@ -67,7 +76,8 @@ export function* readPaymentResult({ payload: { nav, flow } }: Payment) {
   yield* setModalVisibility(true, 'MAIN');
   const payments = yield* openedPayments(flow);
   // The page speaks of the last one. Those before may have gone through all the same.
-  const isPaid = (yield* isApproved(payments.slice(0, 1))) || (yield* isKnownAsApproved(payments.slice(1)));
+  const isPaid =
+    (yield* outcomeOf(payments.slice(0, 1))) === 'paid' || (yield* knownOutcomeOf(payments.slice(1))) === 'paid';
   if (isPaid) yield* leadOn(nav, flow);
   // The page may tell it twice, and has gone by then
   else if (nav.isFocused()) nav.pop();
@@ -86,13 +96,13 @@ function* leadOn(nav: Navigation, flow: PaymentFlow) {
   if (result) nav.navigate(result, { title: translate('header_payment_result'), flow });
 }
 
-/** Reads the paid booking once more, and registers the phone for its messages. */
-export function* retrievePnrForResult() {
-  yield* setModalVisibility(true, 'MAIN');
+/**
+ * Reads the paid booking once more, and registers the phone for its messages. The traveller has its reference, and isn't
+ * told when this fails: it would sound as if the payment had.
+ */
+export const retrievePnrForResult = contained(function* () {
   const { bookingId, passengerList } = yield* slice('summary');
-  const { key, memberToken, language, currency } = yield* callContext();
-  const body = { bookingId, surname: passengerList[0]?.surname?.toUpperCase(), recalculate: false };
-  const { data } = yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language);
+  const data = yield* readBookingAfresh(bookingId, passengerList[0]?.surname);
   yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: data.pnrReferenceId });
   yield* put({ type: actionTypes.PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT, payload: data });
   const { flights: retrieveFlight, passengers: retrievePassengers, bookingId: retrievePNR } = data;
@@ -100,5 +110,4 @@ export function* retrievePnrForResult() {
     type: actionTypes.PAY_SET_FLIGHT_FROM_RETRIEVE,
     payload: { retrieveFlight, retrievePassengers, retrievePNR },
   });
-  yield* setModalVisibility(false, 'MAIN');
-}
+});

@@ -7,10 +7,10 @@ import { slice } from '../../store/slice';
 
 /** What the booking costs a member in miles, and how many they have */
 export function* getRequiredPoints() {
-  const { totalAmount: value, bookingId } = yield* slice('payment');
-  if (!(yield* slice('loyalty')).loggedIn || value === undefined) return;
+  if (!(yield* slice('loyalty')).loggedIn) return;
   yield* put({ type: actionTypes.PAY_GET_OPTIONS_LOADING, payload: true });
   try {
+    const { totalAmount: value, bookingId } = yield* slice('payment');
     const { key, memberToken, language, currency } = yield* callContext();
     const body = { amount: { currency, value, redeemedMiles: 0 }, bookingId };
     const answer = yield* call(apiService.lyGetRequiredPoints, key, body, memberToken, currency, language);

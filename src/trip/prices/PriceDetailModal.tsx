@@ -45,7 +45,7 @@ function PriceDetails() {
           <SimplePriceDisplay prices={simple} currency={currency} cmsSsrData={cmsSsrData} />
         )}
       </ScrollView>
-      {totalAmount !== undefined && totalAmount > 0 && (
+      {totalAmount > 0 && (
         <View style={{ paddingVertical: sizes.ns_12 }}>
           <PriceLine
             kind="total"

@@ -55,7 +55,7 @@ function surnameOf([passenger]: { surname?: string }[]): string {
 /** Check-in goes on from its summary at once when nothing is due. */
 function* continueFromSummary({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
   yield* setModalVisibility(true, 'MAIN');
-  const { totalAmount = 0, needPayment } = yield* slice('payment');
+  const { totalAmount, needPayment } = yield* slice('payment');
   const params: { actionType?: string } = navigationRef.getCurrentRoute()?.params ?? {};
   const isPaymentDue = needPayment && totalAmount > 0;
   if (params.actionType === appConstants.CHECKIN_ACTION && !isPaymentDue)
