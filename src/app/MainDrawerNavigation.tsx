@@ -5,12 +5,13 @@ import { StyleSheet, View } from 'react-native';
 import { SideDrawerContent } from '../home/SideDrawerContent';
 import { customColors, flexHelper, SCREEN_WIDTH } from '../ui/styleUtils';
 import { MainAppStackNavigator } from './MainAppStackNavigator';
+import type { Navigation } from './navigationRef';
 import { screenRoutes } from './screenRoutes';
 
 /** What the menu's rows and the workflows that they start navigate with: to any route of the main stack. */
 export type MenuNavigation = {
   /** Opens the screen and closes the menu. */
-  navigate: (route: string, params?: object) => void;
+  navigate: Navigation['navigate'];
   closeDrawer: () => void;
 };
 

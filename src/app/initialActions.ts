@@ -5,6 +5,25 @@ import type { appConstants } from './appConstants';
 import type { InfoModalType, Language } from './initialSlice';
 import type { Navigation } from './navigationRef';
 
+export type InitialPayloads = {
+  INITIAL_LANGUAGE_OPERATIONS: undefined;
+  INITIAL_APP_LAUNCH_OPERATIONS: Navigation;
+  INITIAL_PRESSED_LATER: Navigation;
+  INITIAL_CACHE_MANAGEMENT: undefined;
+  INITIAL_SWITCH_DEFAULT_CURRENCY: Currency;
+  INITIAL_SWITCH_DEFAULT_LANGUAGE: Language | string;
+  INITIAL_CONFIG_SET_OPTION: { index: number; type: keyof typeof appConstants.CONFIG_TYPES };
+  INITIAL_CONFIG_CONTINUE_CLICKED: { navigation: Navigation };
+  GET_INITIAL_SERVICES: undefined;
+  CHECK_APP_VERSION: undefined;
+  FETCH_CMS_DATA: undefined;
+  CMS_FETCH_SSR: undefined;
+  CMS_FETCH_BUNDLE: undefined;
+  CMS_FETCH_PORT_NAMES: undefined;
+  CMS_FETCH_WEBVIEW_CONTENT: undefined;
+  CMS_FETCH_CAMPAIGN: undefined;
+};
+
 export const initialSetAnnouncementVisibility = (value: false): AppAction => ({
   type: actionTypes.INITIAL_SET_ANNOUNCEMENT_VISIBILITY,
   payload: value,

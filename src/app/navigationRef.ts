@@ -7,7 +7,9 @@ import {
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 
 /** The navigation object that a screen hands to a workflow */
-export type Navigation = NativeStackNavigationProp<ParamListBase>;
+export type Navigation = Omit<NativeStackNavigationProp<ParamListBase>, 'navigate'> & {
+  navigate: (name: string, params?: object) => void;
+};
 
 type FreshRoute = { name: string; params?: object; key: string };
 

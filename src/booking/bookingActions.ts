@@ -2,10 +2,47 @@ import type { PricedCampaign } from '../app/initialSlice';
 import type { Navigation } from '../app/navigationRef';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
+import type { DateSelection } from '../trip/dates/calendarMonthUtils';
 import type { TripType } from '../trip/dates/tripDates';
 import type { OfferedFlight } from '../trip/flights/journeyList';
 import type { PassengerKind } from '../trip/travellers/passengerCounts';
 import type { BookingState } from './bookingSlice';
+
+/** `date` and `index` name a day of the strip, `currency` a newly chosen one, `leg` the flights among which it was pressed. */
+export type FlightSearch = {
+  type: SearchType;
+  date?: string | null;
+  index?: number | null;
+  navigation?: Navigation | null;
+  currency?: string | null;
+  /** Missing: the current one */
+  leg?: number;
+};
+
+export type BookingPayloads = {
+  BK_SWITCH_TRIP_TYPE: TripType;
+  BK_SET_DATE: { date: DateSelection; index: number; flightType: TripType };
+  BK_MODIFY_PASSENGER_COUNTS: { count: 1 | -1; passengerType: PassengerKind };
+  BK_FLIGHT_SEARCH_VALIDATION: undefined;
+  BK_FLIGHT_SEARCH: FlightSearch;
+  BK_FLIGHT_SELECTED: { index: number; fareTypeIndex: number; navigation: Navigation };
+  BK_BUNDLE_SELECTED: { index: number; navigation: Navigation };
+  BK_EXTRA_CHARGES: undefined;
+  BK_SHOW_NEXT_FLIGHT_SELECTION_SCREEN: Navigation;
+  BK_HANDLE_BUNDLE_SCREEN_CLOSE: { navigation: Navigation };
+  BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN: undefined;
+  BK_HANDLE_CONTINUE_BUTTON_FOR_SELECT_SCREEN: Navigation;
+  BK_GO_TO_PRE_INFO_SCREEN: { navigation: Navigation };
+  BK_RESERVATION_BOOKING_CREATE: Navigation;
+  BK_CANCEL_RESERVATION: { navigation?: Navigation; hidePrevModal?: boolean } | undefined;
+  BK_RESET_AVAIL_PROPS: undefined;
+  BK_NAVIGATE_CALENDAR_VIEW: { navigation: Navigation };
+  BK_CALENDAR_VIEW_CHANGE_MONTH: { monthSelection: 1 | -1 };
+  BK_CALENDAR_VIEW_SELECT_DATE: FlightSearch & { date: string; navigation: Navigation };
+  BK_POPULATE_PROPS_FROM_DEEP_LINKING: undefined;
+  BK_GET_BEST_PRICES: undefined;
+  BK_HANDLE_BEST_PRICE_SELECTED: { item: PricedCampaign; navigation: Navigation };
+};
 
 /**
  * "create" is a new search, "update" the same one for another day of the strip or in another currency, "calendar" one
@@ -47,11 +84,7 @@ export const bkSetSelectedComponentIndex = (payload: number): AppAction => ({
   payload,
 });
 
-export const bkSetDate = (
-  date: { startDate: string; endDate?: string },
-  index: number,
-  flightType: TripType,
-): AppAction => ({
+export const bkSetDate = (date: DateSelection, index: number, flightType: TripType): AppAction => ({
   type: actionTypes.BK_SET_DATE,
   payload: { date, index, flightType },
 });

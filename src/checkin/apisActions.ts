@@ -1,1 +1,1 @@
-export {};
+export type ApisPayloads = Record<never, never>;

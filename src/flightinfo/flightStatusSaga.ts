@@ -1,8 +1,9 @@
 import { call } from 'typed-redux-saga';
 import { actionTypes } from '../store/actionTypes';
+import type { AppAction } from '../store/appAction';
 import { newest } from '../store/watch';
 
-function* getFlightList({ payload }: { payload: { navigation: { navigate: (route: string) => void } } }) {
+function* getFlightList({ payload }: AppAction<'FS_GET_FLIGHT_LIST'>) {
   yield* call(payload.navigation.navigate, 'FlightStatus');
 }
 

@@ -1,1 +1,1 @@
-export {};
+export type TimetablePayloads = Record<never, never>;

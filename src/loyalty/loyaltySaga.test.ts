@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../sandbox/startSandbox';
+import { testNavigation } from '../app/testNavigation';
 import { apiService } from '../gateway/apiService';
 import { emptyDevice } from '../platform/emptyDevice';
 import { secureStore } from '../platform/secureStore';
@@ -24,7 +25,7 @@ async function signIn(username: string, password: string) {
 async function comeBack() {
   const store = testStore();
   const visited: string[] = [];
-  const navigation = { replace: (_route: string, { screen }: { screen: string }) => visited.push(screen) };
+  const navigation = testNavigation({ replace: (_route, { screen }) => visited.push(screen) });
   store.dispatch({ type: actionTypes.LY_AUTO_LOGGED_IN, payload: navigation });
   await vi.waitUntil(() => visited.length);
   return { store, visited, loyalty: store.getState().loyalty };

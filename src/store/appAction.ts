@@ -1,30 +1,89 @@
+import type { FirebasePayloads } from '../app/firebaseActions';
+import type { InitialPayloads } from '../app/initialActions';
+import type { BookingPayloads } from '../booking/bookingActions';
+import type { PassengerPayloads } from '../booking/passengers/passengerActions';
+import type { ApisPayloads } from '../checkin/apisActions';
+import type { CheckinPayloads } from '../checkin/checkinActions';
+import type { FlightStatusPayloads } from '../flightinfo/flightStatusActions';
+import type { PointsOfSalePayloads } from '../flightinfo/pointsOfSaleActions';
+import type { TimetablePayloads } from '../flightinfo/timetableActions';
+import type { LoyaltyPayloads } from '../loyalty/loyaltyActions';
+import type { ManageBookingPayloads } from '../manage/manageBookingActions';
 import type { PushMessage } from '../platform/push';
+import type { BaggagePayloads } from '../services/baggage/baggageActions';
+import type { SsrPayloads } from '../services/flow/ssrActions';
+import type { CateringPayloads } from '../services/items/cateringActions';
+import type { PetPayloads } from '../services/items/petActions';
+import type { SpeqPayloads } from '../services/items/speqActions';
+import type { VipPayloads } from '../services/items/vipActions';
+import type { SeatMapPayloads } from '../services/seats/seatMapActions';
+import type { DatePickerPayloads } from '../trip/dates/datePickerActions';
+import type { PaymentPayloads } from '../trip/payment/paymentActions';
+import type { PortPayloads } from '../trip/ports/portActions';
+import type { SummaryPayloads } from '../trip/travellers/summaryActions';
 import type { ActionType } from './actionTypes';
+import type { ErrorPayloads } from './errorSaga';
 import type { Slices } from './rootReducer';
 import type { PayloadsOf } from './sliceReducer';
+
+/**
+ * What the workflows' actions carry. A new one takes a line in its feature's table, which stands before the creators:
+ * `CI_PERFORM_CHECKIN: Navigation;`, or `undefined` if it carries nothing. What a slice stores is typed by the slice.
+ * Creators, `put`, `newest` and `first` know it from here; a handler takes `AppAction<'CI_PERFORM_CHECKIN'>`.
+ */
+interface Handled
+  extends ApisPayloads,
+    BaggagePayloads,
+    BookingPayloads,
+    CateringPayloads,
+    CheckinPayloads,
+    DatePickerPayloads,
+    ErrorPayloads,
+    FirebasePayloads,
+    FlightStatusPayloads,
+    InitialPayloads,
+    LoyaltyPayloads,
+    ManageBookingPayloads,
+    PassengerPayloads,
+    PaymentPayloads,
+    PetPayloads,
+    PointsOfSalePayloads,
+    PortPayloads,
+    SeatMapPayloads,
+    SpeqPayloads,
+    SsrPayloads,
+    SummaryPayloads,
+    TimetablePayloads,
+    VipPayloads {}
 
 type AllOf<Union> = (Union extends unknown ? (each: Union) => void : never) extends (all: infer All) => void
   ? All
   : never;
 
-/** From every action type that a slice answers to its payload. */
-type Payloads = AllOf<{ [Key in keyof Slices]: PayloadsOf<Slices[Key]> }[keyof Slices]>;
+/** Refuses a key that is no action's type. */
+type Known<Table extends { [Type in Exclude<keyof Table, ActionType>]: never }> = Table;
 
-type Reduced = {
-  [Type in keyof Payloads]: unknown extends Payloads[Type]
-    ? { type: Type; payload?: Payloads[Type] }
-    : { type: Type; payload: Payloads[Type] };
-}[keyof Payloads];
+type Payloads = AllOf<{ [Key in keyof Slices]: PayloadsOf<Slices[Key]> }[keyof Slices]> & Known<Handled>;
 
-/** For workflows only: their handlers say what they take. */
-type Handled = {
-  type: Exclude<ActionType, keyof Payloads>;
-  // biome-ignore lint/suspicious/noExplicitAny: each handler has its own payload
-  payload?: any;
+/** An action that a slice answers without reading it carries nothing, unless a table says what. */
+type PayloadOf<Type extends keyof Payloads> = Type extends keyof Handled
+  ? Payloads[Type]
+  : unknown extends Payloads[Type]
+    ? undefined
+    : Payloads[Type];
+
+type Carrying<Type, Payload> = undefined extends Payload
+  ? { type: Type; payload?: Payload }
+  : { type: Type; payload: Payload };
+
+type Actions = { [Type in keyof Payloads]: Carrying<Type, PayloadOf<Type>> } & {
+  /** A push message that arrived while no screen was shown comes outside the payload. */
+  FB_INSERT_NOTIFICATION: {
+    type: 'FB_INSERT_NOTIFICATION';
+    remoteMessageFromBack: PushMessage;
+    onRecorded?: () => void;
+  };
 };
 
-/** A push message that arrived while no screen was shown comes outside the payload. */
-type Recorded = { type: 'FB_INSERT_NOTIFICATION'; remoteMessageFromBack: PushMessage; onRecorded?: () => void };
-
-/** What is dispatched. The compiler knows what each slice expects. */
-export type AppAction = Reduced | Handled | Recorded;
+/** What is dispatched, or with a type, the action of this type: `AppAction<'BK_FLIGHT_SELECTED'>`. */
+export type AppAction<Type extends keyof Actions = keyof Actions> = Actions[Type];

@@ -6,12 +6,20 @@ import type { GatewayRefusal } from '../gateway/GatewayError';
 import { settings } from '../platform/settings';
 import { translate } from '../texts/localization';
 import { actionTypes } from './actionTypes';
+import type { AppAction } from './appAction';
 import { contained } from './contained';
 import { put } from './put';
 import { newest } from './watch';
 
 /** Whatever a handler failed with: a refused or unanswered call, a wrapper with a label, anything that was thrown. */
 type Report = { response?: { status: number; data?: GatewayRefusal }; message?: string } | undefined;
+
+export type ErrorPayloads = {
+  /** Whatever was thrown */
+  ERROR_HANDLE: unknown;
+  CHECK_FOR_RESERVATION_ERROR: { data?: GatewayRefusal; error: Report };
+  SHOW_GENERAL_ERROR: undefined;
+};
 
 /** With these codes, the reservation system may have something to say to the traveller. */
 const explained: Record<number, string[] | undefined> = {
@@ -45,7 +53,8 @@ const show = (text: string) =>
   });
 
 /** Turns a failure into one message. */
-function* handleGatewayError({ payload: error }: { payload: Report }) {
+function* handleGatewayError({ payload }: AppAction<'ERROR_HANDLE'>) {
+  const error: Report = typeof payload === 'object' && payload ? payload : undefined;
   yield* setModalVisibility(false, appConstants.MODAL_TYPES.MAIN);
   const outcome = outcomeOf(error);
   if (outcome === 'ask the reservation system') {
@@ -74,11 +83,7 @@ export function findErrorCodeAndGetMessage(report: Report): string {
   return translate(key) || fallback;
 }
 
-function* checkForReservationError({
-  payload: { data, error },
-}: {
-  payload: { data?: GatewayRefusal; error: Report };
-}) {
+function* checkForReservationError({ payload: { data, error } }: AppAction<'CHECK_FOR_RESERVATION_ERROR'>) {
   try {
     const text = data?.source === settings.peers.reservationErrorSource ? findErrorCodeAndGetMessage(error) : '';
     if (text) return yield* show(text);

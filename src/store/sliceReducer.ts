@@ -6,7 +6,16 @@ type Payload = any;
 /** The field that takes the payload, the fields that take the payload's fields of the same names, or a function. */
 type Answer<S> = keyof S | readonly (keyof S)[] | ((payload: Payload, slice: S) => Partial<S>);
 
-type Answers<S> = { readonly [Type in ActionType]?: Answer<S> };
+type Answers = { readonly [type: string]: string | readonly string[] | ((payload: Payload, slice: Payload) => object) };
+
+/** A key that is no action's type, or a field that the slice doesn't have, is an error where it stands. */
+type Checked<S, A> = {
+  readonly [Type in Exclude<keyof A, never>]: Type extends ActionType
+    ? A[Type] extends (...input: never[]) => infer Fields
+      ? (payload: Payload, slice: S) => Partial<S> & { [Field in Exclude<keyof Fields, keyof S>]: never }
+      : Answer<S>
+    : never;
+};
 
 type PayloadOf<S, A> = A extends keyof S
   ? S[A]
@@ -30,11 +39,11 @@ export type PayloadsOf<Reducer> = Reducer extends { answers: infer A; initial: i
  *       PAY_RESET_PAYMENT_PROPS: (selectedCurrency: string) => ({ ...initialState, selectedCurrency }),
  *     });
  */
-export function sliceReducer<S extends object, const A extends Answers<S> = Record<never, never>>(
+export function sliceReducer<S extends object, const A extends Answers = Record<never, never>>(
   initial: S,
-  answers: A,
+  answers: A & Checked<S, A>,
 ) {
-  const table = new Map<string, Answer<S> | undefined>(Object.entries(answers));
+  const table = new Map<string, Answer<S>>(Object.entries(answers));
 
   const reducer = (slice: S = initial, { type, payload }: { type: string; payload?: Payload }): S => {
     const answer = table.get(type);
@@ -45,5 +54,5 @@ export function sliceReducer<S extends object, const A extends Answers<S> = Reco
     for (const field of answer) next[field] = payload[field];
     return next;
   };
-  return Object.assign(reducer, { initial, answers });
+  return Object.assign(reducer, { initial, answers: answers as A });
 }

@@ -45,32 +45,33 @@ test('the newest action of a type wins, or the first, and a failure ends its own
     }
   }
   const store = testStore(function* () {
-    yield* newest(actionTypes.BK_FLIGHT_SEARCH, work);
-    yield* newest(actionTypes.BK_SET_DATE, work);
-    yield* first(actionTypes.PASS_NEXT_SCREEN, work);
+    yield* newest(actionTypes.PAY_SWITCH_CURRENCY, work);
+    yield* newest(actionTypes.BK_SET_PNR_REFERENCE_ID, work);
+    yield* first(actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, work);
   });
-  const send = async (type: 'BK_FLIGHT_SEARCH' | 'BK_SET_DATE' | 'PASS_NEXT_SCREEN', ...payloads: string[]) => {
+  type Text = 'PAY_SWITCH_CURRENCY' | 'BK_SET_PNR_REFERENCE_ID' | 'INITIAL_SET_DEFAULT_LANGUAGE';
+  const send = async (type: Text, ...payloads: string[]) => {
     for (const payload of payloads) store.dispatch({ type, payload });
     await vi.advanceTimersByTimeAsync(10);
     return done.splice(0);
   };
 
-  store.dispatch({ type: actionTypes.BK_SET_DATE, payload: 'beside' });
-  expect(await send(actionTypes.BK_FLIGHT_SEARCH, 'bad', 'b', 'c')).toEqual(['beside', 'c']);
-  expect(await send(actionTypes.PASS_NEXT_SCREEN, 'a', 'b')).toEqual(['a']);
-  expect(await send(actionTypes.PASS_NEXT_SCREEN, 'c')).toEqual(['c']);
+  store.dispatch({ type: actionTypes.BK_SET_PNR_REFERENCE_ID, payload: 'beside' });
+  expect(await send(actionTypes.PAY_SWITCH_CURRENCY, 'bad', 'b', 'c')).toEqual(['beside', 'c']);
+  expect(await send(actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, 'a', 'b')).toEqual(['a']);
+  expect(await send(actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, 'c')).toEqual(['c']);
 
-  expect(await send(actionTypes.BK_FLIGHT_SEARCH, 'bad')).toEqual(['failed bad']);
+  expect(await send(actionTypes.PAY_SWITCH_CURRENCY, 'bad')).toEqual(['failed bad']);
   await vi.advanceTimersByTimeAsync(610);
   expect(store.getState().initial).toMatchObject({ mainInfoModalVisibility: true, mainInfoModalType: 'error' });
-  expect(await send(actionTypes.BK_FLIGHT_SEARCH, 'd')).toEqual(['d']);
-  expect(await send(actionTypes.BK_SET_DATE, 'e')).toEqual(['e']);
+  expect(await send(actionTypes.PAY_SWITCH_CURRENCY, 'd')).toEqual(['d']);
+  expect(await send(actionTypes.BK_SET_PNR_REFERENCE_ID, 'e')).toEqual(['e']);
 });
 
 test('hiding an overlay waits until it has closed, at the latest 600 ms', async () => {
   let ended = 0;
   const store = testStore(function* () {
-    yield* newest(actionTypes.BK_FLIGHT_SEARCH, function* () {
+    yield* newest(actionTypes.SUM_PASSENGER_OPERATIONS, function* () {
       yield* setModalVisibility(true, 'CHECKIN_PERFORM_POPUP');
       yield* delay(10);
       const { error } = yield* setModalVisibility(false, 'CHECKIN_PERFORM_POPUP');
@@ -82,7 +83,7 @@ test('hiding an overlay waits until it has closed, at the latest 600 ms', async 
 
   // A report left over from another overlay doesn't count
   report();
-  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH });
+  store.dispatch({ type: actionTypes.SUM_PASSENGER_OPERATIONS });
   await vi.advanceTimersByTimeAsync(5);
   expect(shown()).toBe(true);
   await vi.advanceTimersByTimeAsync(100);
@@ -92,7 +93,7 @@ test('hiding an overlay waits until it has closed, at the latest 600 ms', async 
   report();
   expect(ended).toBe(1);
 
-  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH });
+  store.dispatch({ type: actionTypes.SUM_PASSENGER_OPERATIONS });
   await vi.advanceTimersByTimeAsync(600);
   expect(ended).toBe(1);
   await vi.advanceTimersByTimeAsync(20);

@@ -1,12 +1,13 @@
 import { call, takeLatest, takeLeading } from 'typed-redux-saga';
-import { type ActionType, actionTypes } from './actionTypes';
+import { actionTypes } from './actionTypes';
+import type { AppAction } from './appAction';
 import { put } from './put';
 
 type Handler<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
 /** A failure ends this run alone and becomes one message. */
 const reported = <Action>(handler: Handler<Action>) =>
-  function* (action: Action & { type: string }) {
+  function* (action: Action) {
     try {
       yield* call(handler, action);
     } catch (failure) {
@@ -15,7 +16,9 @@ const reported = <Action>(handler: Handler<Action>) =>
   };
 
 /** The newest action of the type wins: it cancels the run in progress. */
-export const newest = <Action>(type: ActionType, handler: Handler<Action>) => takeLatest(type, reported(handler));
+export const newest = <Type extends AppAction['type']>(type: Type, handler: Handler<AppAction<Type>>) =>
+  takeLatest(type, reported(handler));
 
 /** The first wins: further actions of the type are dropped while it runs. */
-export const first = <Action>(type: ActionType, handler: Handler<Action>) => takeLeading(type, reported(handler));
+export const first = <Type extends AppAction['type']>(type: Type, handler: Handler<AppAction<Type>>) =>
+  takeLeading(type, reported(handler));

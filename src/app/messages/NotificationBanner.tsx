@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { isNotchedIphone } from '../../platform/device';
+import type { PushMessage } from '../../platform/push';
 import { TopLayer } from '../../platform/TopLayer';
 import { Button } from '../../ui/Button';
 import { CustomText, runningLine } from '../../ui/CustomText';
@@ -19,12 +20,12 @@ export type BannerNotice = {
   /** How long it stays, in ms */
   slideOutTime: number;
   /** What a press on the banner hands back */
-  notificationData: unknown;
+  notificationData: Partial<PushMessage>;
 };
 
 export type Banner = { show: (notice: BannerNotice) => void };
 
-type Props = { ref?: Ref<Banner>; onPress: (notificationData: unknown) => void };
+type Props = { ref?: Ref<Banner>; onPress: (notificationData?: Partial<PushMessage>) => void };
 
 /** Tells of a message that arrives while the app is open: it slides in at the top and leaves by itself. */
 export function NotificationBanner({ ref, onPress }: Props) {

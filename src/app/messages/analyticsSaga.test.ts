@@ -64,7 +64,6 @@ test.each<[AppAction, unknown]>([
   // None of these says anything
   store.dispatch(firebaseEmitClickEvent(''));
   store.dispatch({ type: actionTypes.FB_ANALYTICS_EMIT_LOGIN_EVENT, payload: {} });
-  store.dispatch({ type: actionTypes.FB_ANALYTICS_EMIT_PURCHASE_EVENT, payload: {} });
   events.length = 0;
   store.dispatch(action);
   await vi.waitFor(() => expect(events).toEqual([event]));

@@ -3,7 +3,7 @@ import { apiService } from '../../gateway/apiService';
 import { otherwise } from '../../gateway/call';
 import type { BundleContent, CampaignItem, ChangeTimes, CmsPage, Port, SsrContent } from '../../gateway/contentRecords';
 import { isList, isRecord, type StorageKey, storage } from '../../platform/storage';
-import { type ActionType, actionTypes } from '../../store/actionTypes';
+import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
@@ -14,7 +14,7 @@ import { separateWebviewContent } from './separateWebviewContent';
 
 type Kind<Content> = {
   /** Asks for this kind alone */
-  action: ActionType;
+  action: AppAction['type'];
   stamp: ContentStamp;
   /** Where the device keeps its copy */
   key: StorageKey;

@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { initialLanguageOperations } from '../initialActions';
+import { testNavigation } from '../testNavigation';
 
 /**
  * For tests: opens the app as a tap on its icon does, up to its first screen. Another start on the same device finds
@@ -15,7 +16,7 @@ export async function testStart(workflow?: () => Generator) {
 
   /** What took the landing screen's place, in order */
   const visited: string[] = [];
-  const navigation = { replace: (_route: string, { screen }: { screen: string }) => visited.push(screen) };
+  const navigation = testNavigation({ replace: (_route, { screen }) => visited.push(screen) });
 
   const onwards = async (type: 'INITIAL_APP_LAUNCH_OPERATIONS' | 'INITIAL_PRESSED_LATER') => {
     store.dispatch({ type, payload: navigation });

@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -18,22 +19,22 @@ beforeEach(() => {
 /** The flights of a round trip, on the way out or back */
 async function openFlights(screenIndex: 0 | 1, departure = '2025-01-31', back = '2025-03-12') {
   const store = testStore();
-  const navigation = { navigate: vi.fn(), pop: vi.fn() };
+  const navigation = testNavigation();
   const { initialAgeLimits: ageLimits, ...initial } = store.getState().initial;
   const ports = [
     { code: 'AAA', cityName: 'Alphaville', portName: '', countryName: '' },
     { code: 'BBB', cityName: 'Betatown', portName: '', countryName: '' },
   ];
   const dates = { departureDateList: [departure], returnDateList: [back] };
-  for (const action of [
+  const searched: AppAction[] = [
     { type: actionTypes.INITIAL_SET_INITIAL_DATA, payload: { ...initial, ageLimits, ports } },
     { type: actionTypes.SET_DEP_PORT_LIST, payload: [{ port: 'AAA' }] },
     { type: actionTypes.SET_ARR_PORT_LIST, payload: [{ port: 'BBB' }] },
     { type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' },
     { type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload: dates },
     { type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'create', navigation } },
-  ])
-    store.dispatch(action);
+  ];
+  for (const action of searched) store.dispatch(action);
   await vi.waitFor(() => expect(navigation.navigate).toHaveBeenCalled());
   const selectionType = screenIndex ? 'arr' : 'dep';
   store.dispatch({

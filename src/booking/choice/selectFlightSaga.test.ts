@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
@@ -41,12 +42,8 @@ async function findFlights(tripType: TripType = 'ROUND_TRIP') {
     if (screens.pop()?.name === 'SelectFlightScreen') store.dispatch(bkHandleBackPressForSelectScreen());
   };
   const open = (name: string, params?: object) => screens.push({ name, params });
-  const navigationOf = (screen: Screen) => ({
-    isFocused: () => screen === top(),
-    navigate: open,
-    push: open,
-    pop: goBack,
-  });
+  const navigationOf = (screen: Screen) =>
+    testNavigation({ isFocused: () => screen === top(), navigate: open, push: open, pop: goBack });
   const press = (type: 'BK_FLIGHT_SELECTED' | 'BK_BUNDLE_SELECTED' | 'BK_HANDLE_BUNDLE_SCREEN_CLOSE', screen = top()) =>
     store.dispatch({
       type,

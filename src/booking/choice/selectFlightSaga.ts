@@ -4,6 +4,7 @@ import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
@@ -17,13 +18,8 @@ import { tellLostFlight } from '../search/searchFlightsSaga';
 import { generateExtraChargesRequest } from './bookingRequests';
 import { citiesOf } from './legs';
 
-type FlowNavigation = Pick<Navigation, 'isFocused' | 'navigate' | 'push' | 'pop'>;
-
-type FlightChosen = { payload: { index: number; fareTypeIndex: number; navigation: FlowNavigation } };
-type BundleChosen = { payload: { index: number; navigation: FlowNavigation } };
-
 /** A flight at one of its fares: with bundles to choose from, these come next. */
-export function* selectFlight({ payload: { index, fareTypeIndex, navigation } }: FlightChosen) {
+export function* selectFlight({ payload: { index, fareTypeIndex, navigation } }: AppAction<'BK_FLIGHT_SELECTED'>) {
   const { screenIndex: leg, tripType, scrollerLoading, ...booking } = yield* slice('booking');
   // A second press in a row, or one on a flight that has just gone
   if (!navigation.isFocused() || scrollerLoading[leg]) return;
@@ -63,7 +59,7 @@ export function* selectFlight({ payload: { index, fareTypeIndex, navigation } }:
 /** Milliseconds until a closing screen is out of the way of the next one */
 const CLOSING = 500;
 
-export function* selectBundle({ payload: { index, navigation } }: BundleChosen) {
+export function* selectBundle({ payload: { index, navigation } }: AppAction<'BK_BUNDLE_SELECTED'>) {
   // The traveller has just gone back
   if (!navigation.isFocused()) return;
   const { screenIndex: leg, ...booking } = yield* slice('booking');
@@ -86,7 +82,7 @@ export function* selectBundle({ payload: { index, navigation } }: BundleChosen) 
 }
 
 /** Back from the bundles: the flight has to be chosen again. */
-export function* closeBundleScreen({ payload: { navigation } }: { payload: { navigation: FlowNavigation } }) {
+export function* closeBundleScreen({ payload: { navigation } }: AppAction<'BK_HANDLE_BUNDLE_SCREEN_CLOSE'>) {
   // A bundle has just been selected
   if (!navigation.isFocused()) return;
   const { screenIndex: leg, journeyList, fareIndexList, flightSelectionIndexList } = yield* slice('booking');
@@ -106,7 +102,9 @@ export function* closeBundleScreen({ payload: { navigation } }: { payload: { nav
 }
 
 /** The next leg's flights, of which none is chosen any more */
-export function* showNextFlightSelectionScreen({ payload: navigation }: { payload: FlowNavigation }) {
+export function* showNextFlightSelectionScreen({
+  payload: navigation,
+}: AppAction<'BK_SHOW_NEXT_FLIGHT_SELECTION_SCREEN'>) {
   const { screenIndex, tripType, journeyList, flightSelectionIndexList } = yield* slice('booking');
   const leg = screenIndex + 1;
   yield* put({
@@ -139,7 +137,9 @@ export function* handleSelectScreenBackPress() {
   if (tripType === 'ROUND_TRIP') yield* put({ type: actionTypes.BK_SET_SELECTION_TYPE, payload: 'dep' });
 }
 
-export function* handleSelectScreenContinue({ payload: navigation }: { payload: Navigation }) {
+export function* handleSelectScreenContinue({
+  payload: navigation,
+}: AppAction<'BK_HANDLE_CONTINUE_BUTTON_FOR_SELECT_SCREEN'>) {
   yield* put({ type: actionTypes.BK_RESERVATION_BOOKING_CREATE, payload: navigation });
 }
 
@@ -170,7 +170,7 @@ const askExtraCharges = contained(function* () {
 });
 
 /** All that is chosen, with its price. A screen may still have to close. */
-function* showChoice(navigation: FlowNavigation, closing = 0) {
+function* showChoice(navigation: Navigation, closing = 0) {
   yield* all([call(getExtraCharges), call(preparePreInfo), delay(closing)]);
   yield* openPreInfoScreen(navigation);
 }

@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
 import { apiService } from '../../gateway/apiService';
 import { setClock } from '../../platform/clock';
 import { emptyDevice } from '../../platform/emptyDevice';
@@ -10,7 +11,7 @@ import { setI18nConfig } from '../../texts/localization';
 import type { ContactEdit } from '../../trip/travellers/contactEdits';
 import { emptyForms } from '../passengers/newForms';
 import { passValueChanged, setContactPersonFromPass, setTermsAndPrivacy } from '../passengers/passengerActions';
-import type { PassengerEdit } from '../passengers/passengerEdits';
+import type { TextField } from '../passengers/passengerEdits';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -52,12 +53,8 @@ async function openList() {
   store.dispatch({ type: 'PASS_SET_VALIDATION_MODEL', payload: emptyForms(passengers) });
   store.dispatch({ type: 'PASS_SET_PASSENGER_INIT', payload: { bookingId, passengers, adultArray } });
 
-  const write = (
-    index: number,
-    type: PassengerEdit['type'],
-    text: string | boolean,
-    editType?: PassengerEdit['editType'],
-  ) => store.dispatch(passValueChanged(text, index, type, 'passenger', editType));
+  const write = (index: number, type: TextField, text: string, editType?: 'endEdit') =>
+    store.dispatch(passValueChanged(text, index, type, 'passenger', editType));
   for (const [index, name] of ['ANA', 'BEA', 'CLEO'].entries()) {
     write(index, 'givenName', name);
     write(index, 'surname', 'LOPEZ');
@@ -67,7 +64,7 @@ async function openList() {
   write(2, 'parentId', 'Passenger 2');
 
   const screens: string[] = [];
-  const navigation = { navigate: (screen: string) => screens.push(screen) };
+  const navigation = testNavigation({ navigate: (screen) => screens.push(screen) });
   return {
     store,
     screens,
@@ -164,9 +161,8 @@ test('passengers and contact go to the booking, once, and again after a failure'
 
 test('help is asked for on each flight, refusals are read first, and only they are asked for again', async () => {
   const app = await openList();
-  app.write(0, 'disabled', true, 'usesWheelChair');
-  app.write(0, 'disabled', true, 'ascendDescend');
-  app.write(0, 'disabled', true, 'deaf');
+  for (const need of ['usesWheelChair', 'ascendDescend', 'deaf'] as const)
+    app.store.dispatch(passValueChanged(true, 0, 'disabled', 'passenger', need));
   app.openContact();
   app.fillContact();
   app.store.dispatch(setTermsAndPrivacy(true));

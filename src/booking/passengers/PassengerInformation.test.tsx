@@ -12,7 +12,7 @@ import { mountForTest, press } from '../../ui/mountForTest';
 import { emptyForms } from './newForms';
 import { PassengerInformation } from './PassengerInformation';
 import { passValueChanged } from './passengerActions';
-import type { PassengerEdit } from './passengerEdits';
+import type { TextField } from './passengerEdits';
 
 // Under the name "test", arrows have no place to turn from
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
@@ -63,7 +63,7 @@ function openForms(...types: PassengerType[]) {
       change();
       await vi.advanceTimersByTimeAsync(700);
     });
-  const write = (index: number, type: PassengerEdit['type'], text: string, editType?: 'endEdit') =>
+  const write = (index: number, type: TextField, text: string, editType?: 'endEdit') =>
     act(() => store.dispatch(passValueChanged(text, index, type, 'passenger', editType)));
   const fill = (index: number, givenName: string) => {
     if (types[index] !== 'INFT') write(index, 'gender', 'F', 'endEdit');

@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
 import type { SsrItem } from '../../gateway/serviceRecords';
 import { personalInfoValidationModel } from '../../loyalty/personalInfo';
 import { setClock } from '../../platform/clock';
@@ -42,7 +43,7 @@ async function choose(counts = { adultCount: 1, childCount: 0, infantCount: 0 })
   store.dispatch({ type: actionTypes.BK_UPDATE_FARE_INDEX_LIST, payload: [0] });
   store.dispatch({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: [1] });
 
-  const navigation = { dispatch: vi.fn(), isFocused: vi.fn(() => true) };
+  const navigation = testNavigation();
   return {
     store,
     state,

@@ -5,6 +5,27 @@ import type { ContactEdit } from '../../trip/travellers/contactEdits';
 import type { PassengerEdit } from './passengerEdits';
 import type { StoredPassenger } from './storedPassengers';
 
+/** What an input of a form reports: `index` is the passenger's place. */
+export type FormEdit =
+  (PassengerEdit & { form: 'passenger'; index: number }) | (ContactEdit & { form: 'contact'; index: null });
+
+export type PassengerPayloads = {
+  PASS_INFO_CHANGED: FormEdit;
+  PASS_PRESSED: { index: number; navigation: Navigation };
+  PASS_NEXT_SCREEN: { nav: Navigation };
+  PASS_RESET_INDEX: undefined;
+  PASS_UPDATE_ERROR_LIST: { index: number; nav: Navigation };
+  PASS_CHECK_AND_NAVIGATE: Navigation;
+  PASS_POST_PASSENGER_INFO: Navigation;
+  PASS_DISABLED_MODAL_CONTINUE_PRESSED: { navigation: Navigation };
+  PASS_GET_FREE_SSR: undefined;
+  PASS_ON_STORED_PRESSED: { passInfo: StoredPassenger; index: number; storedIndex: number };
+  PASS_UPDATE_STORE_PASSENGER_DATA: undefined;
+  PASS_REMOVE_STORED_PASSENGER: { index: number };
+  SET_CONTACT_PERSON_FROM_PASS: { value?: number };
+  INITIALIZE_SSR: { navigation: Navigation };
+};
+
 /** Leaves a passenger's form for the list, which marks it if something is missing. */
 export const updateErrorList = (index: number, nav: Navigation): AppAction => ({
   type: actionTypes.PASS_UPDATE_ERROR_LIST,
@@ -33,16 +54,14 @@ export const setPassengerSelectedIndex = (payload: number): AppAction => ({
   payload,
 });
 
-/** What an input of a form reports: `index` is the passenger's place, null for the contact. */
-export const passValueChanged = (
-  text: (PassengerEdit | ContactEdit)['text'],
-  index: number | null,
-  type: (PassengerEdit | ContactEdit)['type'],
-  form: 'passenger' | 'contact',
-  editType?: (PassengerEdit | ContactEdit)['editType'],
-): AppAction => ({
+type InOrder<Edit> = Edit extends FormEdit
+  ? [text: Edit['text'], index: Edit['index'], type: Edit['type'], form: Edit['form'], editType?: Edit['editType']]
+  : never;
+
+export const passValueChanged = (...[text, index, type, form, editType]: InOrder<FormEdit>): AppAction => ({
   type: actionTypes.PASS_INFO_CHANGED,
-  payload: { text, index, type, form, editType },
+  // Apart, they no longer tell the compiler that they belong together
+  payload: { text, index, type, form, editType } as FormEdit,
 });
 
 /** Without a passenger's place, the choice made before stays. */

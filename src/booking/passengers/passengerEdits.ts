@@ -5,7 +5,7 @@ import { followNationality } from './identityNumber';
 import type { PassengerModel } from './passengerModels';
 import type { StoredPassenger } from './storedPassengers';
 
-type TextField = 'parentId' | 'gender' | 'givenName' | 'surname' | 'birthDate' | 'passengerIIN' | 'membershipId';
+export type TextField = 'parentId' | 'gender' | 'givenName' | 'surname' | 'birthDate' | 'passengerIIN' | 'membershipId';
 
 /** What an input of a passenger's form reports */
 export type PassengerEdit =

@@ -4,19 +4,17 @@ import { delay } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';
-import type { ContactEdit } from '../../trip/travellers/contactEdits';
 import { changeContact } from '../contact/contactFormSaga';
 import { isPassengerComplete, judgePassenger, markPassengers } from './judgePassenger';
-import { answerPassengerEdit, type PassengerEdit } from './passengerEdits';
+import { answerPassengerEdit } from './passengerEdits';
 import { updateTemporarilyStoredPassengers } from './storedPassengers';
 
-type Edit = (PassengerEdit & { form: 'passenger'; index: number }) | (ContactEdit & { form: 'contact' });
-
-export function* changeField({ payload: edit }: { payload: Edit }) {
+export function* changeField({ payload: edit }: AppAction<'PASS_INFO_CHANGED'>) {
   if (edit.form === 'contact') {
     yield* changeContact(edit);
     return;

@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -33,7 +34,7 @@ function choose() {
   ];
   for (const action of chosen) store.dispatch(action);
 
-  const navigation = { navigate: vi.fn() };
+  const navigation = testNavigation();
   return {
     /** Opens the review, and gives the link that's ready there */
     async review() {

@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
@@ -80,7 +81,7 @@ test('a card shows the lowest price that can still be had, and leads to that day
 
   const [card] = store.getState().initial.bestPriceList;
   if (!card.lowestPrice) throw new Error('The card has no price');
-  const navigation = { navigate: vi.fn() };
+  const navigation = testNavigation();
   store.dispatch({ type: actionTypes.BK_HANDLE_BEST_PRICE_SELECTED, payload: { item: card, navigation } });
   const params = { depPort: 'Alphaville', arrPort: 'Betatown' };
   await vi.waitFor(() =>

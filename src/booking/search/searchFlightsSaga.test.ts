@@ -1,14 +1,14 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
 import { navigationRef } from '../../app/navigationRef';
+import { testNavigation } from '../../app/testNavigation';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { chosenFare } from '../../trip/flights/chosenFlight';
-import { bkHandleBackPressForSelectScreen } from '../bookingActions';
-import type { searchFlights } from './searchFlightsSaga';
+import { bkHandleBackPressForSelectScreen, type FlightSearch } from '../bookingActions';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -18,8 +18,6 @@ beforeEach(() => {
   setI18nConfig('en', JSON.stringify(enTranslations));
 });
 afterEach(() => vi.restoreAllMocks());
-
-type Search = Parameters<typeof searchFlights>[0]['payload'];
 
 /** The form with a way out on 3 May and back on 7 May */
 function fillForm() {
@@ -35,9 +33,9 @@ function fillForm() {
     payload: { departureDateList: ['2025-05-03'], returnDateList: ['2025-05-07'] },
   });
   store.dispatch({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' });
-  const navigation = { navigate: vi.fn(), pop: vi.fn() };
+  const navigation = testNavigation();
 
-  const search = (payload: Search) =>
+  const search = (payload: FlightSearch) =>
     store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { navigation, ...payload } });
   const booking = () => store.getState().booking;
   const strip = (leg: number) => booking().journeyList[leg];
@@ -48,7 +46,7 @@ function fillForm() {
     strip,
     search,
     /** Until the answer is shown */
-    async searched(payload: Search) {
+    async searched(payload: FlightSearch) {
       const before = booking().answeredSearch;
       search(payload);
       await vi.waitFor(() => {
@@ -57,7 +55,7 @@ function fillForm() {
         expect(store.getState().initial.loading).toBe(false);
       });
     },
-    async failed(payload: Search, answer: { status?: number; body?: unknown } = { status: 500 }) {
+    async failed(payload: FlightSearch, answer: { status?: number; body?: unknown } = { status: 500 }) {
       airline.next({ call: 'getAvailability', ...answer });
       search(payload);
       await vi.waitFor(() => expect(store.getState().initial.mainInfoModalVisibility).toBe(true));
@@ -154,7 +152,7 @@ test('another currency prices the same days, and nothing stays in the old one', 
   expect(currency()).toBe('USD');
 });
 
-test.each<[string, Search[]]>([
+test.each<[string, FlightSearch[]]>([
   ['another day', [{ type: 'update', date: '2025-05-08', index: 7 }]],
   ['another currency', [{ type: 'update', currency: 'USD' }]],
   [

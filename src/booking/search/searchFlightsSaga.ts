@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { call, race, take } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { type Navigation, navigationRef } from '../../app/navigationRef';
+import { navigationRef } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
@@ -23,22 +23,9 @@ import { generateAvailRequest } from '../../trip/flights/availabilityRequests';
 import { findChoiceAgain } from '../../trip/flights/chosenFlight';
 import type { JourneyList } from '../../trip/flights/journeyList';
 import { setEntry } from '../../trip/flights/setEntry';
-import type { SearchType } from '../bookingActions';
+import type { FlightSearch } from '../bookingActions';
 import type { BookingState } from '../bookingSlice';
 import { citiesOf, dayOf, withDay } from '../choice/legs';
-
-type SearchNavigation = Pick<Navigation, 'navigate' | 'pop'>;
-
-type FlightSearch = {
-  type: SearchType;
-  // A day of the strip
-  date?: string | null;
-  index?: number | null;
-  navigation?: SearchNavigation | null;
-  currency?: string | null;
-  /** Whose flights the pressed screen shows; missing: the current leg */
-  leg?: number;
-};
 
 /** Also called directly, by the calendar and the campaigns. A failure ends them too. */
 export function* searchFlights({ payload }: { payload: FlightSearch }) {

@@ -1,5 +1,6 @@
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
@@ -34,6 +35,6 @@ export function* bkModifyPassengerCounts({ payload }: { payload: { count: 1 | -1
 }
 
 /** The date workflow writes the dates of every form. */
-export function* setBookingDate({ payload }: { payload: object }) {
+export function* setBookingDate({ payload }: AppAction<'BK_SET_DATE'>) {
   yield* put({ type: actionTypes.SET_DATE, payload: { ...payload, screen: 'BOOKING' } });
 }

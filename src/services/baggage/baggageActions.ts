@@ -1,6 +1,10 @@
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 
+export type BaggagePayloads = {
+  GET_BAGGAGE: { segmentId: string; key: string | number };
+};
+
 export const getBaggage = (segmentId: string, key: string | number): AppAction => ({
   type: actionTypes.GET_BAGGAGE,
   payload: { segmentId, key },

@@ -3,6 +3,29 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { SelectedInsurance } from './ssrSlice';
 
+export type SsrPayloads = {
+  SSR_GET_AVAILABLE_SSR: { navigation: Navigation; actionType: SsrActionType };
+  SSR_HANDLE_NAVIGATION: { type: string; index: number; navigation: Navigation; segmentId: string; route: object };
+  SSR_SET_INITIAL_VALUE: { index: number };
+  SSR_SHOW_SUMMARY: undefined;
+  SSR_NEXT_SCREEN_FLOW: {
+    ssrType: string;
+    navigation: Navigation;
+    current: string;
+    currentIndex: number;
+    length: number;
+    shouldGoBack?: boolean;
+    segmentId?: string;
+    actionType?: SsrActionType;
+    doesGoBack?: boolean;
+    scrollRef?: ScrollRef;
+    checkAllSeatSelected?: boolean;
+  };
+  SSR_TAB_PRESSED_FLOW: { ssrType: string; contentRef: ScrollRef; index: number };
+  SSR_NAVIGATOR_GET_SSR_QUANTITIES: undefined;
+  SSR_MODIFY_INSURANCE_ITEM: { index?: number; type: 'ADD' | 'CANCEL'; item?: SelectedInsurance };
+};
+
 /** The flow that sells services */
 export type SsrActionType = 'BOOKING' | 'CHECKIN' | 'MANAGE' | 'MANAGE_BUNDLE';
 

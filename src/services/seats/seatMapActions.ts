@@ -2,6 +2,10 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { SsrActionType } from '../flow/ssrActions';
 
+export type SeatMapPayloads = {
+  SEAT_MAP: { segmentId: string; key: string | number; actionType?: SsrActionType };
+};
+
 export const getSeatMap = (segmentId: string, key: string | number, actionType?: SsrActionType): AppAction => ({
   type: actionTypes.GET_SEAT_MAP,
   payload: { segmentId, key, actionType },

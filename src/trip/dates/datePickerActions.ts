@@ -5,6 +5,25 @@ import type { DateSelection } from './calendarMonthUtils';
 import type { DateScreen } from './datePickerUtils';
 import type { TripType } from './tripDates';
 
+export type DateChoice = { flightType: TripType | ''; screen: DateScreen; index?: number } & (
+  | { date: DateSelection; type?: undefined }
+  /** From a link, "DD-MM-YYYY" */
+  | { date: { startDate: string; endDate?: string | null }; type: 'external' }
+);
+
+export type DatePickerPayloads = {
+  SET_DATE: DateChoice;
+  DATE_PICKER_HANDLER: {
+    navigation: Pick<Navigation, 'navigate' | 'goBack'>;
+    /** The form's date field that was pressed */
+    index?: number;
+    screen: DateScreen;
+    type: 'OPEN' | 'CLOSE';
+    tripType: TripType | '';
+  };
+  DATE_RESET_DATE_LISTS: { screen: DateScreen };
+};
+
 /** Puts what was tapped in the calendar into a form. */
 export const dateSetter = (
   date: DateSelection,

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -9,7 +8,7 @@ import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
 import { rewriteDate } from '../../ui/dateUtils';
 import { setEntry } from '../flights/setEntry';
-import type { DateSelection } from './calendarMonthUtils';
+import type { DateChoice, DatePickerPayloads } from './datePickerActions';
 import {
   type DateScreen,
   getNavigationParamsForDatePickerScreen,
@@ -19,12 +18,6 @@ import {
   setTargetTripType,
 } from './datePickerUtils';
 import type { TripType } from './tripDates';
-
-type Choice = { flightType: TripType | ''; screen: DateScreen } & (
-  | { date: DateSelection; type?: undefined }
-  /** From a link, "DD-MM-YYYY" */
-  | { date: { startDate: string; endDate?: string | null }; type: 'external' }
-);
 
 /** A form without dates has nothing to put. */
 function* putIfAny(action: AppAction | undefined) {
@@ -43,7 +36,7 @@ function* allForms() {
 type Days = { departures: string[]; returns: string[] };
 
 /** Writes the chosen days into a form, as its kind of trip asks. */
-export const setDate = reportedAs('Date/Set Date', function* ({ payload }: { payload: Choice }) {
+export const setDate = reportedAs('Date/Set Date', function* ({ payload }: { payload: DateChoice }) {
   const { flightType, screen } = payload;
   // A flight change keeps the kind of trip that it began with
   if (screen !== 'REISSUE') yield* putIfAny(setTargetTripType(screen, flightType));
@@ -60,7 +53,7 @@ export const setDate = reportedAs('Date/Set Date', function* ({ payload }: { pay
   if (screen === 'BOOKING') yield* put({ type: actionTypes.BK_FLIGHT_SEARCH_VALIDATION });
 });
 
-function chooseDays({ departures, returns }: Days, slot: number, tripType: TripType | '', choice: Choice): Days {
+function chooseDays({ departures, returns }: Days, slot: number, tripType: TripType | '', choice: DateChoice): Days {
   const { start, end } = daysOf(choice);
   if (!start || !tripType) return { departures, returns };
   const chosen = setEntry(departures, slot, start);
@@ -74,7 +67,7 @@ function chooseDays({ departures, returns }: Days, slot: number, tripType: TripT
 }
 
 /** "YYYY-MM-DD" */
-function daysOf({ date, type }: Choice) {
+function daysOf({ date, type }: DateChoice) {
   if (type) {
     const [start, end] = [date.startDate, date.endDate].map((day) =>
       rewriteDate(day ?? '', 'DD-MM-YYYY', 'YYYY-MM-DD'),
@@ -85,14 +78,7 @@ function daysOf({ date, type }: Choice) {
   return { start, end };
 }
 
-type PickerChange = {
-  navigation: Pick<Navigation, 'navigate' | 'goBack'>;
-  /** The form's date field that was pressed */
-  index?: number;
-  screen: DateScreen;
-  type: 'OPEN' | 'CLOSE';
-  tripType: TripType | '';
-};
+type PickerChange = DatePickerPayloads['DATE_PICKER_HANDLER'];
 
 const openOrCloseDatePicker = reportedAs('Date/Picker Handler', function* ({ payload }: { payload: PickerChange }) {
   if (payload.type === 'CLOSE') yield* closeDatePicker(payload);

@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
 import { bkCancelReservation, bkSetConversationToken } from '../../booking/bookingActions';
 import { setClock } from '../../platform/clock';
 import { enTranslations } from '../../texts/enTranslations';
@@ -26,12 +27,12 @@ async function openSummary(before = () => {}) {
 
   /** The booking flow's screens, with the summary on top */
   const screens = ['PassengerInformation', 'FlightSummarySSR'];
-  const nav = {
-    navigate: (screen: string) => screens.includes(screen) || screens.push(screen),
+  const nav = testNavigation({
+    navigate: (screen) => screens.includes(screen) || screens.push(screen),
     pop: () => screens.pop(),
     popToTop: () => screens.splice(1),
     isFocused: () => screens.at(-1) === 'PaymentWebView',
-  };
+  });
   let busy = 0;
   store.subscribe(() => {
     if (state().initial.loading) busy = Date.now();

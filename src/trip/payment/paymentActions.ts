@@ -1,6 +1,18 @@
 import type { Navigation } from '../../app/navigationRef';
+import type { ExtraCharges } from '../../gateway/availabilityRecords';
+import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+
+export type PaymentPayloads = {
+  PAY_INITIALIZE_PAYMENT: { nav: Navigation; flow: PaymentFlow };
+  PAY_RETRIEVE_PAYMENT_RESULT: { nav: Navigation; flow: PaymentFlow };
+  PAY_SET_SELECTED_FLIGHT_PRICES: { extraChargesResponse: ExtraCharges };
+  PAY_SIMPLE_DISPLAY_OPERATIONS: BookingRecord;
+  PAY_RETRIEVE_PNR: undefined;
+  PAY_REQUIRED_POINTS: undefined;
+  PAY_GET_OPTIONS_LOADING: boolean;
+};
 
 /** What is paid for: it decides over the payment page's route and over what follows an approved payment. */
 export type PaymentFlow = 'booking' | 'manageBooking' | 'mbkServices' | 'mbkPurchaseReservation' | 'checkin';

@@ -5,6 +5,30 @@ import type { PickerPort } from './portListUtils';
 import type { ChosenPort, PortSelectionType } from './portSlice';
 import type { PortScreen } from './targetPortLists';
 
+export type PortPayloads = {
+  SET_PORTS: {
+    /** Without one, the form is as if nothing had been chosen */
+    item?: ChosenPort;
+    type: PortSelectionType;
+    screen: PortScreen;
+    /** Closes the picker */
+    navigation?: Pick<Navigation, 'goBack'> | null;
+  };
+  RECENT_PORTS: { type: PortSelectionType; port: ChosenPort };
+  FAV_PORT_OPERATIONS: { type: PortSelectionType; port: PickerPort };
+  SHOW_PORT_LIST_OPERATIONS: { needUpdate: boolean };
+  SWITCH_PORTS: { index: number; screen: PortScreen };
+  COMPONENT_TO_PORT_PICKER_SCREEN: {
+    type: PortSelectionType;
+    index: number;
+    navigation: Pick<Navigation, 'navigate'>;
+    screen: PortScreen;
+  };
+  SEARCH_PORTS: { text: string; type: PortSelectionType };
+  ORGANIZE_SHOW_PORT_LIST: undefined;
+  UPDATE_DEFAULT_PORT_CONDITIONALLY: { screen: PortScreen };
+};
+
 export const setDepPortList = (payload: ChosenPort[]): AppAction => ({ type: actionTypes.SET_DEP_PORT_LIST, payload });
 
 export const setArrPortList = (payload: ChosenPort[]): AppAction => ({ type: actionTypes.SET_ARR_PORT_LIST, payload });

@@ -59,6 +59,6 @@ function* continueFromSummary({ payload: { navigation } }: { payload: { navigati
   const params: { actionType?: string } = navigationRef.getCurrentRoute()?.params ?? {};
   const isPaymentDue = needPayment && totalAmount > 0;
   if (params.actionType === appConstants.CHECKIN_ACTION && !isPaymentDue)
-    yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: { navigation } });
+    yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
   yield* setModalVisibility(false, 'MAIN');
 }
