@@ -75,6 +75,31 @@ test('the app’s own client and the airline understand each other from start-up
   expect(airline.state().bookings[bookingId].status).toBe('CANCELLED');
 });
 
+test('they understand each other about services', async () => {
+  const { conversationToken: token = '', data } = await api.getBookingByPnrAndSurname(
+    key,
+    { bookingId: 'ABC123', surname: 'DOE', recalculate: false },
+    '',
+    'eur',
+    'en',
+  );
+  const segmentId = data.flights[0].segments[0].id;
+  const change = [key, token] as const;
+  const guest = ['', 'eur', 'en'] as const;
+  await api.getSeatMap(key, token, segmentId, 'eur');
+  await api.getBaggageBySegment(key, segmentId, token, '', 'eur', 'en');
+  const seat = { segmentId, passengerId: '1', ssrCode: 'SEAT', quantity: 1, seatNumber: '14C' };
+  const bag = { segmentId, passengerId: '1', ssrCode: 'XBAG', quantity: 20, explanation: 'XBAG' };
+  await api.addBatchSsr(...change, [seat], ...guest);
+  await api.deleteBatchSsr(...change, [seat], ...guest);
+  await api.modifySsr(...change, bag, ...guest);
+  await api.deleteSsr(...change, bag, ...guest);
+  const [{ policyCode }] = await api.getInsurance(key, token, 'eur', 'en');
+  await api.postInsurance(...change, { policyCode, passengers: [{ passengerId: '1' }] }, ...guest);
+  await api.deleteInsurance(...change, { policyCode }, ...guest);
+  expect(airline.log().filter(({ status }) => status !== 200)).toEqual([]);
+});
+
 test('they understand each other about flights that nobody books', async () => {
   await api.ttFlightSchedule(key, { date: '02.05.2025', depPort: 'TUN', arrPort: 'CDG' }, 'tnd', 'fr');
   const answers = await Promise.all([

@@ -31,7 +31,7 @@ export type Booking = {
   /** What the same flights would cost today, where that differs */
   chargesToday?: Charge[];
   services: SpecialRequestItem[];
-  insurance?: string;
+  insurance?: Insurance;
   /** Of the member who made it */
   membershipId?: string;
   /** To the rules of what may be done with it */
@@ -51,6 +51,8 @@ export type Booking = {
 export type BookedJourney = { legs: Journey; family: Family; bundle?: { id: string; name: string } };
 
 export type Charge = { line: PriceItem; paid: boolean };
+
+export type Insurance = { policyCode: string; price: Money; paid: boolean };
 
 export const legsOf = ({ journeys }: Booking): Leg[] => journeys.flatMap(({ legs }) => legs);
 
@@ -79,20 +81,24 @@ export function cancelOverdue(airline: Airline): void {
   }
 }
 
-/** All charges, those of services included, at the prices of the day of booking or at today's */
-export function chargesOf({ charges, chargesToday, services }: Booking, today: boolean): Charge[] {
+/** All charges, those of services and insurance included, at the prices of the day of booking or at today's */
+export function chargesOf({ charges, chargesToday, services, insurance }: Booking, today: boolean): Charge[] {
   const sold = services.flatMap(({ code, price, free, isBundle, needPayment }): Charge[] =>
     price && !free && !isBundle
       ? [{ line: { isSsr: true, ssr: { code }, totalAmount: price }, paid: !needPayment }]
       : [],
   );
-  return [...((today && chargesToday) || charges), ...sold];
+  const insured: Charge[] = insurance
+    ? [{ line: { isSsr: true, ssr: { code: 'INS' }, totalAmount: insurance.price }, paid: insurance.paid }]
+    : [];
+  return [...((today && chargesToday) || charges), ...sold, ...insured];
 }
 
 /** Everything owed is paid now. */
 export function settle(booking: Booking, today: boolean): void {
   booking.charges = ((today && booking.chargesToday) || booking.charges).map(({ line }) => ({ line, paid: true }));
   booking.services = booking.services.map((service) => ({ ...service, needPayment: false }));
+  if (booking.insurance) booking.insurance = { ...booking.insurance, paid: true };
   booking.chargesToday = undefined;
   booking.heldUntil = undefined;
 }
@@ -151,7 +157,7 @@ export const bookingRecord = ({ world }: Airline, booking: Booking, today = fals
       bookingCreateDate: gatewayTime(booking.created),
       specialRequests,
       packages: bundles.some(({ id }) => id) ? bundles : undefined,
-      insurance: booking.insurance ? { policyCode: booking.insurance } : undefined,
+      insurance: booking.insurance && { policyCode: booking.insurance.policyCode },
     }),
   };
 };

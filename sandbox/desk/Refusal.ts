@@ -39,4 +39,11 @@ export const wrongField = (field: string, hint: string) =>
 export const againstRule = (message: Message, ...args: (string | number)[]) =>
   new Refusal(400, 'ERR003', { message, args });
 
+/** The same for the rules of services, which have codes of their own. */
+export const againstServiceRule = (
+  error: 'CHECK_PAX_SSR_COUNT' | 'SSR_CANNOT_BE_FOUND' | 'CHECK_FLIGHT_FOR_SSR_LIMIT',
+  message: Message,
+  ...args: (string | number)[]
+) => new Refusal(400, error, { message, args });
+
 export const notFound = (what: string) => new Refusal(404, 'ERR013', { message: '{0} is not found', args: [what] });

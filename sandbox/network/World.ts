@@ -46,6 +46,8 @@ export type World = {
   currency: string;
   /** Minutes before departure; below 0 after it */
   salesEnd: number;
+  /** What a flight draws for a day: who already sits where follows from it */
+  luck(leg: Leg): number;
   /** Before anything is booked */
   seats(leg: Leg): number;
   /** Minutes after its time at which it leaves and lands */

@@ -22,6 +22,7 @@ export const plainWorld: World = {
   currencies: { USD: 1, TND: 1, EUR: 1 },
   currency: 'TND',
   salesEnd: -24 * 60,
+  luck: () => 0,
   seats: () => 9,
   delay: () => 0,
   cancelled: () => false,

@@ -80,6 +80,7 @@ export const quilvaraWorld: World = {
   currencies: { USD: 1.1, TND: 3.4, EUR: 1 },
   currency: 'TND',
   salesEnd: 60,
+  luck,
   seats: (leg) => luck(leg) % 20,
   delay: (leg) => (luck(leg) % 7 ? 0 : 45),
   cancelled: (leg) => luck(leg) % 13 === 0,

@@ -1,4 +1,5 @@
 import type { SpecialRequestItem } from '../../src/gateway/bookingRecord.ts';
+import type { Booking } from '../bookings/Booking.ts';
 import { airportOf, isDomestic, type Leg } from '../network/flights.ts';
 import { price } from '../network/money.ts';
 import type { World } from '../network/World.ts';
@@ -46,18 +47,24 @@ export const services: Service[] = [
   { code: 'DEAF', type: 'OTH', explanation: 'DEAF', free: true, most: 1, on: abroad },
 ];
 
+/** A COMFORT bundle gives each traveller these on each leg, a standard seat and the welcome meal. */
+export const bundleHolds = ({ journeys }: Pick<Booking, 'journeys'>, segmentId: string, code: string): boolean =>
+  (code === 'SEAT' || code === 'YCBR') &&
+  journeys.some(({ legs, bundle }) => bundle?.name.includes('COMFORT') && legs.some(({ id }) => id === segmentId));
+
 /** What a passenger holds on a leg. `euros` and `value` are set where the choice decides them. */
 export function bookedService(
   world: World,
   currency: string,
   code: string,
   place: { passengerId: string; segmentId: string },
-  choice: { euros?: number; value?: number | string; paid?: boolean } = {},
+  choice: { euros?: number; value?: number | string; paid?: boolean; isBundle?: boolean } = {},
 ): SpecialRequestItem {
   const service = services.find((one) => one.code === code);
   if (!service) throw new Error(`There is no service ${code}`);
-  const { type, explanation, free = false } = service;
-  const { euros = service.euros, value = 1, paid = false } = choice;
+  const { type, explanation } = service;
+  const { value = 1, paid = false, isBundle = false } = choice;
+  const euros = isBundle ? undefined : (choice.euros ?? service.euros);
   return {
     code,
     group: type,
@@ -65,8 +72,9 @@ export function bookedService(
     ...place,
     selectedValue: value,
     ...(euros && { price: price(world, euros, currency) }),
-    free,
-    isBundle: false,
-    needPayment: !free && !paid && Boolean(euros),
+    // Neither free nor to pay: that would be paid, and fixed
+    free: !euros,
+    isBundle,
+    needPayment: Boolean(euros) && !paid,
   };
 }

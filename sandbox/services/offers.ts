@@ -1,11 +1,11 @@
 import type { SsrAvailability, SsrItem } from '../../src/gateway/serviceRecords.ts';
-import { seatsTaken } from '../bookings/Booking.ts';
+import { legsOf, seatsTaken } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
 import type { ConversationVisit } from '../desk/Call.ts';
 import { wrongField } from '../desk/Refusal.ts';
 import { oneOf } from '../desk/shapes.ts';
 import { price } from '../network/money.ts';
-import { type Service, services } from './catalogue.ts';
+import { bundleHolds, type Service, services } from './catalogue.ts';
 
 const groups: Record<string, Service['type']> = {
   CATERING: 'CATERING',
@@ -15,9 +15,6 @@ const groups: Record<string, Service['type']> = {
   OBAG: 'OBAG',
   WCH: 'OTH',
 };
-
-/** What a COMFORT bundle gives each traveller on each leg */
-const BUNDLED = ['SEAT', 'YCBR'];
 
 export function allOffers(visit: ConversationVisit): SsrAvailability[] {
   oneOf('false')(visit.query.get('seatMap'), 'seatMap');
@@ -45,20 +42,18 @@ function offers({ airline: { world }, conversation }: ConversationVisit, wanted:
     isBundle,
     needPayment: !free && !isBundle,
   });
-  return booking.journeys.flatMap(({ legs, bundle }) =>
-    legs.map((leg) => {
-      const here = services.filter((service) => wanted(service) && (service.on?.(world, leg) ?? true));
-      const bundled = bundle?.name.includes('COMFORT') ? here.filter(({ code }) => BUNDLED.includes(code)) : [];
-      return {
-        segmentId: leg.id,
-        availSsrs: here.map((service) => item(service, false)),
-        bundleSsrs: bundled.map((service) => {
-          const held = booking.services.filter(
-            ({ code, segmentId, isBundle }) => code === service.code && segmentId === leg.id && isBundle,
-          );
-          return { ...item(service, true), bundleSelected: held.length >= seatsTaken(booking) };
-        }),
-      };
-    }),
-  );
+  return legsOf(booking).map((leg) => {
+    const here = services.filter((service) => wanted(service) && (service.on?.(world, leg) ?? true));
+    const bundled = here.filter(({ code }) => bundleHolds(booking, leg.id, code));
+    return {
+      segmentId: leg.id,
+      availSsrs: here.map((service) => item(service, false)),
+      bundleSsrs: bundled.map((service) => {
+        const held = booking.services.filter(
+          ({ code, segmentId, isBundle }) => code === service.code && segmentId === leg.id && isBundle,
+        );
+        return { ...item(service, true), bundleSelected: held.length >= seatsTaken(booking) };
+      }),
+    };
+  });
 }
