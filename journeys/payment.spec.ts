@@ -6,12 +6,33 @@ import { openHome } from './openHome';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 /** The keyboard may take a second to be ready. */
-const fillPhone = async (page: Page, name: string) => {
+const fillPhone = async (page: Page, name: string | RegExp) => {
   const phone = page.getByRole('textbox', { name }).first();
   await phone.click();
   await expect(phone).toBeEditable();
   await phone.fill('20123456');
 };
+/** From the forms of a single traveller's booking, in either language, to its summary */
+async function travelAlone(page: Page) {
+  const named = (role: 'button' | 'checkbox' | 'radio' | 'textbox', name: RegExp) =>
+    page.getByRole(role, { name }).last();
+  await named('radio', /^(Mr|M)\.$/).click();
+  await named('textbox', /^(GIVEN NAME|PRÉNOM) \*$/).fill('KARIM');
+  await named('textbox', /^(SURNAME|NOM) \*$/).fill('MAALOUF');
+  await named('button', /^(DATE OF BIRTH|DATE DE NAISSANCE)/).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('1988-08-12');
+  await named('button', /^Confirm(er)?$/).click();
+  await named('button', /^(DONE|VALIDER)$/).click();
+  await expect(page.getByRole('heading', { name: /^(PASSENGER INFORMATION|INFORMATIONS PASSAGERS)$/ })).toBeVisible();
+  await named('button', /^CONTINUE(R)?$/).click();
+  await named('button', /^(COUNTRY OF RESIDENCE|PAYS DE RÉSIDENCE)/).click();
+  await named('button', /^Tunisi(a|e)/).click();
+  await fillPhone(page, /^(PHONE NUMBER|NUMÉRO DE TÉLÉPHONE)/);
+  await named('textbox', /^E-MAIL \*$/).fill('karim@example.org');
+  await named('checkbox', /privacy|confidentialité/).click();
+  await named('button', /^CONTINUE(R)?$/).click();
+}
+
 const bankPage = (page: Page) => page.frameLocator('iframe');
 
 /** The booking that was made here, and whether anybody gave it up */
@@ -88,28 +109,34 @@ test('a family books, thinks twice before it pays, and keeps its seats whatever 
   expect(outcome(airline)).toEqual({ status: 'TICKETED', payments: 2, cancelled: 0 });
 });
 
+test('a paid booking stays, though something on the way swallowed the news', async ({ page, airline }) => {
+  await openHome(page);
+  await bookFlights(page, 'en', { days: ['Wednesday 22 May 2030'], flights: [/^13:40 TUNIS/] });
+  await travelAlone(page);
+  await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
+  await button(page, 'CONTINUE').last().click();
+  airline.next({ call: 'retrievePaymentResult', body: '<h1>Welcome to our network</h1>' });
+  await bankPage(page).getByRole('button', { name: 'Pay' }).click();
+  await expect(page.getByText(/^Something went wrong/)).toBeVisible();
+  await button(page, 'Close').click();
+
+  for (const screen of ['FLIGHTS SUMMARY', 'CONTACT INFORMATION', 'PASSENGER INFORMATION']) {
+    await button(page, 'Back').last().click();
+    await expect(title(page, screen)).toBeVisible();
+  }
+  await button(page, 'Back').last().click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText(/^Your payment was successful.*Q00001$/)).toBeVisible();
+  expect(outcome(airline)).toEqual({ status: 'TICKETED', payments: 1, cancelled: 0 });
+});
+
 test.describe('in French', () => {
   test.use({ locale: 'fr-FR' });
 
   test('a guest holds a flight, to pay later', async ({ page, airline }) => {
     await openHome(page, 'fr');
     await bookFlights(page, 'fr', { days: ['mercredi 22 mai 2030'], flights: [/^13:40 TUNIS/] });
-    await page.getByRole('radio', { name: 'M.', exact: true }).click();
-    await field(page, 'PRÉNOM *').fill('KARIM');
-    await field(page, 'NOM *').fill('MAALOUF');
-    await page.getByRole('button', { name: /^DATE DE NAISSANCE/ }).click();
-    await page.getByRole('dialog').getByRole('textbox').fill('1988-08-12');
-    await button(page, 'Confirmer').click();
-    await button(page, 'VALIDER').click();
-    await expect(title(page, 'INFORMATIONS PASSAGERS')).toBeVisible();
-    await button(page, 'CONTINUER').last().click();
-    await page.getByRole('button', { name: /^PAYS DE RÉSIDENCE/ }).click();
-    await page.getByRole('button', { name: /^Tunisie/ }).click();
-    await fillPhone(page, 'NUMÉRO DE TÉLÉPHONE');
-    await field(page, 'E-MAIL *').fill('karim@example.org');
-    await page.getByRole('checkbox', { name: /confidentialité/ }).click();
-    await button(page, 'CONTINUER').last().click();
-
+    await travelAlone(page);
     await button(page, 'Réserver et payer plus tard').click();
     await expect(page.getByText('09.05.2030 - 18:00')).toBeVisible();
     await button(page, 'RÉSERVER').click();
