@@ -100,6 +100,20 @@ test('they understand each other about services', async () => {
   expect(airline.log().filter(({ status }) => status !== 200)).toEqual([]);
 });
 
+test('they understand each other from check-in to the boarding pass', async () => {
+  const found = { bookingId: 'ADT555', surname: 'LOPEZ', recalculate: false };
+  const { conversationToken: token = '' } = await api.getBookingByPnrAndSurname(key, found, '', 'eur', 'en');
+  const [{ id: segmentId }] = await api.getCheckinAvailableFlights(key, token, 'eur', 'en');
+  const [adult] = await api.getCheckinAvailablePassengers(key, segmentId, token, 'eur', 'en');
+  const [{ seat }] = await api.getCheckinExpectedSeat(key, segmentId, [adult], token, 'eur', 'en');
+  await api.createCheckinApis(key, token, { segmentId, nationality: 'ES' }, 'eur', 'en');
+  const passenger = { ...adult, seatInfo: seat ? [seat] : [] };
+  const passengerInfoList = [{ documentList: [], addressList: [], passengerInformation: passenger }];
+  await api.performCheckin(key, token, { segmentId, passengerInfoList }, 'eur', 'en');
+  await api.createCheckinBoardingPass(key, token, { segmentId, passengerList: [passenger] }, 'eur', 'en');
+  expect(airline.log().filter(({ status }) => status !== 200)).toEqual([]);
+});
+
 test('they understand each other about flights that nobody books', async () => {
   await api.ttFlightSchedule(key, { date: '02.05.2025', depPort: 'TUN', arrPort: 'CDG' }, 'tnd', 'fr');
   const answers = await Promise.all([

@@ -5,6 +5,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { settings } from '../src/platform/settings.ts';
+import { barcode } from './checkin/barcode.ts';
 import { htmlPage } from './content/htmlPage.ts';
 import { listedPage } from './content/pages.ts';
 import { sitePage } from './content/sitePages.ts';
@@ -40,6 +41,8 @@ export function createRoutes(steering: Steering, appFolder: string) {
 
   const call = (c: Context<{ Bindings: HttpBindings }>) =>
     answerRequest(steering.airline(), c.req.raw, () => c.env.incoming.socket.destroy());
+  // A picture: the desk answers texts
+  routes.get('/pax-gateway/ticket/barcode/AZTEC/:data/', barcode);
   for (const path of ['/pax-gateway/*', '/web/api/*', '/api/*', '/API/*', '/l']) routes.all(path, call);
 
   routes.get('/l/:number', (c) => {

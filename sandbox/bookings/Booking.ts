@@ -6,6 +6,7 @@ import type {
   PriceItem,
   SpecialRequestItem,
 } from '../../src/gateway/bookingRecord.ts';
+import type { TravelDocument } from '../../src/gateway/checkinRecords.ts';
 import type { Airline } from '../Airline.ts';
 import { gatewayTime, type WallTime } from '../calendar.ts';
 import { flightRecord, type Journey, type Leg } from '../network/flights.ts';
@@ -43,8 +44,12 @@ export type Booking = {
     counterOnly?: boolean;
     /** Passengers who can't check in yet */
     notEligible?: string[];
-    /** Service keys of those who have */
-    done: string[];
+    /** The seats of those who have, by service key. Infants have none: "" */
+    done: Record<string, string>;
+    /** Seats that were proposed, by service key. Nobody holds them yet. */
+    proposed: Record<string, string>;
+    /** Those on file, by passenger */
+    documents: Record<string, TravelDocument[]>;
   };
 };
 
@@ -58,6 +63,14 @@ export const legsOf = ({ journeys }: Booking): Leg[] => journeys.flatMap(({ legs
 
 /** The key of a passenger's services on a leg */
 export const serviceKey = (passengerId: string, legId: string): string => `${passengerId}_${legId}`;
+
+/** Booked, or given at check-in */
+export function seatOf({ services, checkin }: Booking, passengerId: string, legId: string): string | undefined {
+  const booked = services.find(
+    (one) => one.code === 'SEAT' && one.passengerId === passengerId && one.segmentId === legId,
+  );
+  return booked ? String(booked.selectedValue) : checkin.done[serviceKey(passengerId, legId)] || undefined;
+}
 
 /** Infants sit on a lap. */
 export const seatsTaken = ({ passengers }: Booking): number =>

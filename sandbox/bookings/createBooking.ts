@@ -69,7 +69,7 @@ export function createBooking(visit: ConversationVisit): BookingRecord {
     ).map((line) => ({ line, paid: false })),
     services: [],
     membershipId: member?.profile.membershipId,
-    checkin: { done: [] },
+    checkin: { done: {}, proposed: {}, documents: {} },
   };
   sellSeats(airline, legsOf(booking), seatsTaken(booking));
   bookings.set(booking.reference, booking);

@@ -32,7 +32,12 @@ export type NamedBooking = {
   membershipId?: string;
   exceptions?: Exceptions;
   terse?: boolean;
-  checkin?: Partial<Booking['checkin']>;
+  checkin?: Pick<Booking['checkin'], 'counterOnly' | 'notEligible'> & {
+    /** Their seats on the first leg, by passenger */
+    done?: Record<string, string>;
+    /** Passengers whose passport is on file */
+    passports?: string[];
+  };
 };
 
 const doe: Person[] = [
@@ -139,6 +144,7 @@ export const namedBookings: NamedBooking[] = [
       ['BENALI', 'YACINE', 'M', 'DZ'],
     ],
     child: ['MARTIN', 'LÉA', 'F', 'FR'],
+    checkin: { passports: ['3'] },
   },
   { reference: 'DSK444', days: [1], adults: lopez, checkin: { counterOnly: true } },
   { reference: 'ADT555', days: [1], adults: [...lopez, ['LOPEZ', 'ROSA', 'F', 'ES']], infant: lopezFamily.infant },
@@ -146,7 +152,7 @@ export const namedBookings: NamedBooking[] = [
     reference: 'MIX666',
     days: [1],
     adults: [...doe, ['DOE', 'JACK', 'M', 'GB']],
-    checkin: { notEligible: ['1'], done: ['2'] },
+    checkin: { notEligible: ['1'], done: { 2: '22D' } },
   },
 
   // A member's tickets

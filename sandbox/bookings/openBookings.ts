@@ -1,6 +1,7 @@
 import type { BookingPassenger } from '../../src/gateway/bookingRecord.ts';
 import type { Airline } from '../Airline.ts';
 import { addDays, addYears, gatewayDay, HOUR, MINUTE, minutesOf, startOfDay } from '../calendar.ts';
+import { filedPassport } from '../checkin/documents.ts';
 import { journeysOn } from '../network/flights.ts';
 import { bookedService } from '../services/catalogue.ts';
 import { type Booking, serviceKey } from './Booking.ts';
@@ -40,10 +41,12 @@ function open({ world, clock }: Pick<Airline, 'world' | 'clock'>, named: NamedBo
     ...(infant ? [{ ...passenger('INFT', '2INFT', infant, addDays(today, -300)), parentId: '2' }] : []),
   ];
   const [[surname, givenName]] = adults;
+  const pushReference = String(60_000_001 + index);
+  const { counterOnly, notEligible, done = {}, passports = [] } = named.checkin ?? {};
 
   return {
     reference: named.reference,
-    pushReference: String(60_000_001 + index),
+    pushReference,
     created: startOfDay(addDays(today, Math.min(...days, 0) - 10)) + 12 * HOUR,
     heldUntil: held && startOfDay(addDays(today, held[0])) + minutesOf(held[1]) * MINUTE,
     cancelled: false,
@@ -73,8 +76,15 @@ function open({ world, clock }: Pick<Airline, 'world' | 'clock'>, named: NamedBo
     exceptions: named.exceptions,
     terse: named.terse,
     checkin: {
-      ...named.checkin,
-      done: named.checkin?.done?.map((id) => serviceKey(id, journeys[0].legs[0].id)) ?? [],
+      counterOnly,
+      notEligible,
+      done: Object.fromEntries(
+        Object.entries(done).map(([id, seat]) => [serviceKey(id, journeys[0].legs[0].id), seat]),
+      ),
+      proposed: {},
+      documents: Object.fromEntries(
+        passports.map((id) => [id, [filedPassport(clock, { pushReference, passengers }, id)]]),
+      ),
     },
   };
 }

@@ -1,8 +1,10 @@
-import type { DocumentType } from '../../src/gateway/checkinRecords.ts';
+import type { DocumentType, TravelDocument } from '../../src/gateway/checkinRecords.ts';
 import { settings } from '../../src/platform/settings.ts';
 import { countryList } from '../../src/texts/countryList.ts';
 import type { Airline } from '../Airline.ts';
-import { addYears, type Day, readGatewayDay } from '../calendar.ts';
+import type { Booking } from '../bookings/Booking.ts';
+import { addYears, type Day, gatewayDay, readGatewayDay } from '../calendar.ts';
+import type { Clock } from '../clock.ts';
 import type { Visit } from '../desk/Call.ts';
 import type { FormPart } from '../desk/desk.ts';
 import { notForUs, notFound, wrongField } from '../desk/Refusal.ts';
@@ -70,17 +72,17 @@ export function linesOf({ bookings, clock }: Airline, { booking, passenger, code
   const holder = found?.passengers.find(({ id }) => id === passenger);
   if (!found || !holder) throw notFound(`Passenger ${passenger} of ${booking}`);
 
-  const country = countryCode(holder.country ?? 'TN');
+  const country = printedCountry(holder.country ?? 'TN');
   const fields = {
     document_type: types[code],
     last_name: printed(holder.surname ?? ''),
     first_name: printed(holder.givenName ?? ''),
-    document_no: `${types[code][0]}${found.pushReference.slice(-5)}${found.passengers.indexOf(holder) + 101}`,
+    document_no: documentNumber(found, passenger, code),
     sex: holder.gender ?? 'M',
     nationality: country,
     country,
     date_of_birth: sixDigits(readGatewayDay(holder.birthDate ?? '') ?? '1990-01-01'),
-    date_of_expiry: sixDigits(addYears(clock.today(), 5)),
+    date_of_expiry: sixDigits(validUntil(clock)),
     ...change,
   };
   const correct = {
@@ -102,11 +104,37 @@ export function linesOf({ bookings, clock }: Airline, { booking, passenger, code
   return { result: right ? 'Correct MRZ' : 'Incorrect MRZ', ...lines };
 }
 
-/** Germany alone has a single letter. */
-const countryCode = (iso2: string): string =>
-  iso2 === 'DE' ? 'D' : (countryList.find(([, value]) => value === iso2.toLowerCase())?.[0] ?? '');
+const documentNumber = (
+  { pushReference, passengers }: Pick<Booking, 'pushReference' | 'passengers'>,
+  passenger: string,
+  code: DocumentType,
+): string => `${types[code][0]}${pushReference.slice(-5)}${passengers.findIndex(({ id }) => id === passenger) + 101}`;
 
-const printed = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase();
+const validUntil = (clock: Clock): Day => addYears(clock.today(), 5);
+
+/** The passport that the camera would see, as the airline keeps it on file */
+export function filedPassport(
+  clock: Clock,
+  booking: Pick<Booking, 'pushReference' | 'passengers'>,
+  passenger: string,
+): TravelDocument {
+  const country = threeLetters(booking.passengers.find(({ id }) => id === passenger)?.country ?? '');
+  return {
+    docType: 'PASSPORT',
+    docId: documentNumber(booking, passenger, 'PASSPORT'),
+    docIssueLocation: country,
+    docHolderNationality: country,
+    docExpireDate: gatewayDay(validUntil(clock)),
+    docEffectiveDate: gatewayDay(addYears(clock.today(), -5)),
+  };
+}
+
+const threeLetters = (iso2: string): string => countryList.find(([, value]) => value === iso2.toLowerCase())?.[0] ?? '';
+
+/** Germany alone has a single letter. */
+const printedCountry = (iso2: string): string => (iso2 === 'DE' ? 'D' : threeLetters(iso2));
+
+export const printed = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toUpperCase();
 const sixDigits = (day: Day) => day.slice(2).replaceAll('-', '');
 
 /** Digits count as they are, letters from 10; weights are 7, 3 and 1 in turn. */

@@ -39,9 +39,13 @@ export const wrongField = (field: string, hint: string) =>
 export const againstRule = (message: Message, ...args: (string | number)[]) =>
   new Refusal(400, 'ERR003', { message, args });
 
-/** The same for the rules of services, which have codes of their own. */
-export const againstServiceRule = (
-  error: 'CHECK_PAX_SSR_COUNT' | 'SSR_CANNOT_BE_FOUND' | 'CHECK_FLIGHT_FOR_SSR_LIMIT',
+/** The same for the rules that have a code of their own */
+export const againstCodedRule = (
+  error:
+    | 'CHECK_PAX_SSR_COUNT'
+    | 'SSR_CANNOT_BE_FOUND'
+    | 'CHECK_FLIGHT_FOR_SSR_LIMIT'
+    | 'GET_EXPECTED_SEAT_SEAT_EMPTY_ERROR',
   message: Message,
   ...args: (string | number)[]
 ) => new Refusal(400, error, { message, args });

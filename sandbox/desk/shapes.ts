@@ -52,6 +52,18 @@ export const list =
     return value.map((item, index) => inner(item, `${field}[${index}]`));
   };
 
+export const listOrNone =
+  <T>(inner: Shape<T>): Shape<T[]> =>
+  (value, field) =>
+    Array.isArray(value) && !value.length ? [] : list(inner)(value, field);
+
+/** Field names that aren't known beforehand */
+export const texts = shape(
+  'a record of texts',
+  (value): value is Record<string, string> =>
+    isRecord(value) && Object.values(value).every((one) => typeof one === 'string'),
+);
+
 /** May hold more than the named fields; the rest is taken as it comes. */
 export const openRecord =
   <F extends Fields>(fields: F): Shape<Read<F>> =>

@@ -4,7 +4,7 @@ import type { Airline } from '../Airline.ts';
 import type { Booking } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
 import type { ConversationVisit } from '../desk/Call.ts';
-import { againstServiceRule, wrongField } from '../desk/Refusal.ts';
+import { againstCodedRule, wrongField } from '../desk/Refusal.ts';
 import { price, sum } from '../network/money.ts';
 import { bookedService } from './catalogue.ts';
 import { bookedLeg } from './place.ts';
@@ -50,7 +50,7 @@ export function addBaggage({ world }: Airline, booking: Booking, place: Place, w
   const step = steps.find((one) => one.weight === weight);
   if (!step) throw wrongField('quantity', `quantity must be one of ${steps.map((one) => one.weight)}`);
   if (weight > roomLeft(booking, place)) {
-    throw againstServiceRule('CHECK_PAX_SSR_COUNT', 'Pax cannot add this SSR more! SSR Code: {0}', 'XBAG');
+    throw againstCodedRule('CHECK_PAX_SSR_COUNT', 'Pax cannot add this SSR more! SSR Code: {0}', 'XBAG');
   }
   const held = bagsOf(booking, place).find(({ needPayment }) => needPayment);
   const value = `${weight + (held ? weightOf(held) : 0)}KG`;

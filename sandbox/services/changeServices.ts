@@ -4,7 +4,7 @@ import { type Booking, bookingRecord } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
 import { gatewayDay, HOUR } from '../calendar.ts';
 import type { ConversationVisit } from '../desk/Call.ts';
-import { againstRule, againstServiceRule, wrongField } from '../desk/Refusal.ts';
+import { againstCodedRule, againstRule, wrongField } from '../desk/Refusal.ts';
 import { count, filled, list, optional, record } from '../desk/shapes.ts';
 import { departure, type Leg } from '../network/flights.ts';
 import { addBaggage, weightOf } from './baggage.ts';
@@ -83,7 +83,7 @@ function add(airline: Airline, booking: Booking, wanted: Line) {
   const isSame = service.type === 'OTH' || (wanted.seatNumber && held[0]?.selectedValue === wanted.seatNumber);
   if (held.length && isSame) return;
   if (held.reduce((all, { selectedValue }) => all + (Number(selectedValue) || 1), 0) >= service.most) {
-    throw againstServiceRule('CHECK_PAX_SSR_COUNT', 'Pax cannot add this SSR more! SSR Code: {0}', ssrCode);
+    throw againstCodedRule('CHECK_PAX_SSR_COUNT', 'Pax cannot add this SSR more! SSR Code: {0}', ssrCode);
   }
   if (ssrCode === 'PETC') checkAnimals(airline, leg);
 
@@ -120,7 +120,7 @@ function checkAnimals({ bookings }: Airline, leg: Leg) {
     .filter(({ cancelled }) => !cancelled)
     .flatMap((booking) => booking.services.filter(({ code, segmentId }) => code === 'PETC' && segmentId === leg.id));
   if (animals.length >= MOST_ANIMALS) {
-    throw againstServiceRule(
+    throw againstCodedRule(
       'CHECK_FLIGHT_FOR_SSR_LIMIT',
       'Limit has been reached for this SSR{0}! Please control Dep: {1} - Arr:{2} Dep Date: {3}',
       ' PETC',
@@ -138,7 +138,7 @@ function removeLines(_: Airline, booking: Booking, lines: Line[]) {
     const held = heldBy(booking, one).filter((service) => isMeant(service, one));
     const removed = held.find((service) => !isPaid(service));
     if (held.length && !removed) throw againstRule('You are not allowed to Delete This SSR');
-    if (!removed) throw againstServiceRule('SSR_CANNOT_BE_FOUND', 'SSR can not be found');
+    if (!removed) throw againstCodedRule('SSR_CANNOT_BE_FOUND', 'SSR can not be found');
     booking.services = booking.services.filter((service) => service !== removed);
   }
 }

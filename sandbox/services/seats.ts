@@ -1,7 +1,7 @@
 import type { BookingPassenger } from '../../src/gateway/bookingRecord.ts';
 import type { SeatMapResponse, SeatMapSeat } from '../../src/gateway/serviceRecords.ts';
 import type { Airline } from '../Airline.ts';
-import type { Booking } from '../bookings/Booking.ts';
+import { type Booking, seatOf } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
 import type { ConversationVisit } from '../desk/Call.ts';
 import { againstRule, wrongField } from '../desk/Refusal.ts';
@@ -12,7 +12,7 @@ import { bookedLeg } from './place.ts';
 
 const LETTERS = ['A', 'B', 'C', 'D', 'E', 'F'];
 const ROWS = Array.from({ length: 28 }, (_, index) => index + 1);
-const EXIT_ROWS = [12, 13];
+export const EXIT_ROWS = [12, 13];
 /** Too narrow for two */
 const ROWS_WITHOUT_INFANTS = [1, ...EXIT_ROWS];
 
@@ -39,13 +39,14 @@ export const isBundleSeat = (booking: Booking, leg: Leg, sellCode: string): bool
 
 type Holder = { booking: Booking; passengerId: string };
 
-/** Who of all bookings sits where on a flight */
-function seatHolders({ bookings }: Airline, leg: Leg): Map<string, Holder> {
+/** Who of all bookings sits where on a flight, by seat */
+export function seatHolders({ bookings }: Airline, leg: Leg): Map<string, Holder> {
   const holders = new Map<string, Holder>();
   for (const booking of bookings.values()) {
     if (booking.cancelled) continue;
-    for (const { code, segmentId, passengerId, selectedValue } of booking.services) {
-      if (code === 'SEAT' && segmentId === leg.id) holders.set(String(selectedValue), { booking, passengerId });
+    for (const { id: passengerId } of booking.passengers) {
+      const seat = seatOf(booking, passengerId, leg.id);
+      if (seat) holders.set(seat, { booking, passengerId });
     }
   }
   return holders;
@@ -55,7 +56,7 @@ const hasStranger = ({ world }: Airline, leg: Leg, row: number, letter: string):
   (row + LETTERS.indexOf(letter) + 1 + world.luck(leg)) % 4 === 0 && !ALWAYS_FREE.includes(`${row}${letter}`);
 
 /** The plane's rows as this booking sees them: its own seats count as free. */
-function seatRows(airline: Airline, booking: Booking, leg: Leg): { number: number; seats: SeatMapSeat[] }[] {
+export function seatRows(airline: Airline, booking: Booking, leg: Leg): { number: number; seats: SeatMapSeat[] }[] {
   const holders = seatHolders(airline, leg);
   const seat = (row: number, letter: string): SeatMapSeat => {
     const seatNumber = `${row}${letter}`;
