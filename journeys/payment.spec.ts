@@ -31,6 +31,8 @@ async function travelAlone(page: Page) {
   await named('textbox', /^E-MAIL \*$/).fill('karim@example.org');
   await named('checkbox', /privacy|confidentialité/).click();
   await named('button', /^CONTINUE(R)?$/).click();
+  await expect(page.getByRole('heading', { name: /^(ADDITIONAL SERVICES|SERVICES SUPPLÉMENTAIRES)$/ })).toBeVisible();
+  await named('button', /^CONTINUE(R)?$/).click();
 }
 
 const bankPage = (page: Page) => page.frameLocator('iframe');
@@ -87,6 +89,8 @@ test('a family books, thinks twice before it pays, and keeps its seats whatever 
   await page.getByRole('checkbox', { name: /privacy/ }).click();
   await button(page, 'CONTINUE').last().click();
 
+  await expect(title(page, 'ADDITIONAL SERVICES')).toBeVisible();
+  await button(page, 'CONTINUE').last().click();
   await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
   await button(page, 'CONTINUE').last().click();
   await bankPage(page).getByRole('button', { name: 'Decline' }).click();
@@ -120,7 +124,7 @@ test('a paid booking stays, though something on the way swallowed the news', asy
   await expect(page.getByText(/^Something went wrong/)).toBeVisible();
   await button(page, 'Close').click();
 
-  for (const screen of ['FLIGHTS SUMMARY', 'CONTACT INFORMATION', 'PASSENGER INFORMATION']) {
+  for (const screen of ['FLIGHTS SUMMARY', 'ADDITIONAL SERVICES']) {
     await button(page, 'Back').last().click();
     await expect(title(page, screen)).toBeVisible();
   }

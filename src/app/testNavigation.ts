@@ -5,7 +5,18 @@ import type { Navigation } from './navigationRef';
 type Methods = Partial<Record<keyof Navigation, (...args: any[]) => unknown>>;
 
 // Workflows use no more of it
-const used = ['isFocused', 'navigate', 'push', 'pop', 'popToTop', 'replace', 'goBack', 'dispatch', 'reset'] as const;
+const used = [
+  'isFocused',
+  'getParent',
+  'navigate',
+  'push',
+  'pop',
+  'popToTop',
+  'replace',
+  'goBack',
+  'dispatch',
+  'reset',
+] as const;
 
 /** For tests: the navigation object of a screen that shows. It records where workflows lead, and does what's given. */
 export function testNavigation(methods: Methods = {}) {

@@ -1,11 +1,18 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 
+let actedBy = Number.NEGATIVE_INFINITY;
+
+/** Milliseconds until every press so far has acted. That of a screen that has closed meanwhile acts, too. */
+export const untilActed = (): number => Math.max(0, actedBy - performance.now());
+
 /** Acts once, when `wait` ms have passed since the last call of a burst, with that call's inputs. */
 export function trailing<A extends unknown[]>(act: (...inputs: A) => void, wait: number): (...inputs: A) => void {
   let timer: ReturnType<typeof setTimeout>;
   return (...inputs) => {
     clearTimeout(timer);
     timer = setTimeout(() => act(...inputs), wait);
+    // Timers fire a little late
+    actedBy = Math.max(actedBy, performance.now() + wait + 20);
   };
 }
 

@@ -64,7 +64,11 @@ async function openList() {
   write(2, 'parentId', 'Passenger 2');
 
   const screens: string[] = [];
-  const navigation = testNavigation({ navigate: (screen) => screens.push(screen) });
+  const bookingStack = { reset: ({ routes }: { routes: { name: string }[] }) => screens.push(routes[0].name) };
+  const navigation = testNavigation({
+    navigate: (screen) => screens.push(screen),
+    getParent: () => ({ getParent: () => bookingStack }),
+  });
   return {
     store,
     screens,
@@ -128,7 +132,7 @@ test('passengers and contact go to the booking, once, and again after a failure'
 
   app.send();
   app.send();
-  await vi.waitFor(() => expect(app.screens).toEqual(['ContactInformation', 'FlightSummarySSR']));
+  await vi.waitFor(() => expect(app.screens).toEqual(['ContactInformation', 'SsrNavigation']));
   const sent = airline.log('modifyBooking').map(({ body }) => body);
   expect(sent).toHaveLength(2);
   const adult = { surname: 'LOPEZ', passengerType: 'ADLT', birthDate: '05.03.1990', gender: 'F' };
@@ -181,6 +185,8 @@ test('help is asked for on each flight, refusals are read first, and only they a
     [back, 'WCHS', false],
   ]);
   expect(app.screens).toEqual(['ContactInformation']);
+  // A booking can do without services
+  airline.next({ call: 'getSsrs', times: 2, status: 500 });
   app.goOn();
   await vi.waitFor(() => expect(app.screens.at(-1)).toBe('FlightSummarySSR'));
   expect(app.passenger().showDisabledModal).toBe(false);

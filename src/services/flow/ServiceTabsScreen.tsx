@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -14,13 +14,8 @@ import { TitledScreen } from '../../ui/page/TitledScreen';
 import { customColors, customShadowStyle, SCREEN_WIDTH, ssrCommonStyles } from '../../ui/styleUtils';
 import { SegmentTabItem } from './SegmentTabItem';
 import { type ServiceGroupName, serviceGroups } from './serviceGroups';
-import type { SsrActionType } from './ssrActions';
 import type { SegmentTabRoute } from './ssrSlice';
-
-/** What a group's screen is told when it opens. `navPrefix`: by the hub, not as a step of the flow */
-export type ServiceScreenParams = { actionType?: SsrActionType; navPrefix?: boolean };
-
-export const useServiceParams = (): ServiceScreenParams => (useRoute().params ?? {}) as ServiceScreenParams;
+import { useServiceParams } from './useServiceParams';
 
 type Props = {
   group: ServiceGroupName;

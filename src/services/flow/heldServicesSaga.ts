@@ -47,12 +47,13 @@ export function* failSave(failure: unknown): SagaGenerator<{ error: true }> {
   return { error: true };
 }
 
-/** Outside the conversation, in which the airline would go on with the former price */
-function* readBooking() {
+/** What the booking holds now. Asked outside the conversation, in which the airline would go on with the former price */
+export function* readBooking(): SagaGenerator<BookingRecord> {
   const { bookingId, passengers } = yield* slice('ssr');
   const { key, memberToken, currency, language } = yield* callContext();
   const surname = passengers[0]?.surname ?? '';
   const body = { bookingId: bookingId.toUpperCase(), surname: surname.toUpperCase(), recalculate: true };
   const { data } = yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language);
+  if (!data.priceOverview) throw new Error('The booking comes without its price');
   return data;
 }

@@ -19,6 +19,12 @@ const hubGroups: Partial<Record<string, string>> = {
 /** Where the hub shows a service of this group; nowhere: undefined */
 export const getSsrGroupName = (group: string): string | undefined => hubGroups[group];
 
+/** How many of a hub's group the booking holds on one flight */
+export function quantityOn(list: SsrQuantityList, group: string, segmentId: string): number {
+  const onSegment = list[group]?.[segmentId];
+  return typeof onSegment === 'object' ? onSegment.quantity : 0;
+}
+
 /** What the booking holds, as the hub counts it: an item once, however many units it has */
 export function calculateSsrQuantity(
   segments: readonly Pick<Segment, 'id'>[],
@@ -34,12 +40,10 @@ export function calculateSsrQuantity(
       // The allowance that comes with a fare is no excess
       const isAllowance = code === SSR_GROUP_NAMES.XBAG && (group !== SSR_GROUP_NAMES.BAG || isBundle);
       if (!hubGroup || isAllowance) continue;
-      const entry = list[hubGroup] ?? {};
-      const onSegment = entry[id];
       list[hubGroup] = {
-        ...entry,
-        totalQuantity: (entry.totalQuantity ?? 0) + 1,
-        [id]: { quantity: (typeof onSegment === 'object' ? onSegment.quantity : 0) + 1 },
+        ...list[hubGroup],
+        totalQuantity: (list[hubGroup]?.totalQuantity ?? 0) + 1,
+        [id]: { quantity: quantityOn(list, hubGroup, id) + 1 },
       };
     }
   }

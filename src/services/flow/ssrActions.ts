@@ -5,29 +5,21 @@ import type { SelectedInsurance } from './ssrSlice';
 
 export type SsrPayloads = {
   SSR_GET_AVAILABLE_SSR: { navigation: Navigation; actionType: SsrActionType };
-  SSR_HANDLE_NAVIGATION: { type: string; index: number; navigation: Navigation; segmentId: string; route: object };
+  SSR_HANDLE_NAVIGATION: { type: string; index: number; navigation: Navigation; segmentId: string; route: HubRoute };
   SSR_SET_INITIAL_VALUE: { index: number };
   SSR_SHOW_SUMMARY: undefined;
-  SSR_NEXT_SCREEN_FLOW: {
-    ssrType: string;
-    navigation: Navigation;
-    current: string;
-    currentIndex: number;
-    length: number;
-    shouldGoBack?: boolean;
-    segmentId?: string;
-    actionType?: SsrActionType;
-    doesGoBack?: boolean;
-    scrollRef?: ScrollRef;
-    checkAllSeatSelected?: boolean;
-  };
+  SSR_NEXT_SCREEN_FLOW: ContinuePress;
   SSR_TAB_PRESSED_FLOW: { ssrType: string; contentRef: ScrollRef; index: number };
   SSR_NAVIGATOR_GET_SSR_QUANTITIES: undefined;
+  SSR_GET_INSURANCE_ADD_LOWEST: undefined;
   SSR_MODIFY_INSURANCE_ITEM: { index?: number; type: 'ADD' | 'CANCEL'; item?: SelectedInsurance };
 };
 
 /** The flow that sells services */
 export type SsrActionType = 'BOOKING' | 'CHECKIN' | 'MANAGE' | 'MANAGE_BUNDLE';
+
+/** As far as the groups are told of it */
+type HubRoute = { params?: { actionType?: SsrActionType } };
 
 type ScrollRef = { current: { scrollTo(place: { x: number; animated: boolean }): void } | null } | null;
 
@@ -41,7 +33,7 @@ export const handleSsrNavigation = (
   index: number,
   navigation: Navigation,
   segmentId: string,
-  route: object,
+  route: HubRoute,
 ): AppAction => ({
   type: actionTypes.SSR_HANDLE_NAVIGATION,
   payload: { type, index, navigation, segmentId, route },
@@ -56,7 +48,24 @@ export const showSummary = (): AppAction => ({ type: actionTypes.SSR_SHOW_SUMMAR
 
 export const resetSsr = (): AppAction => ({ type: actionTypes.RESET_SSR_PROPS });
 
-/** Continue or back on a screen of services. `currentIndex` of `length` tabs is shown. */
+/** Continue or back on a screen of services */
+export type ContinuePress = {
+  ssrType: string;
+  navigation: Navigation;
+  current: string;
+  /** The flight shown, of so many */
+  currentIndex: number;
+  length: number;
+  /** The hub opened the screen. */
+  shouldGoBack?: boolean;
+  /** Of the next flight, if there is one */
+  segmentId?: string;
+  actionType?: SsrActionType;
+  doesGoBack?: boolean;
+  scrollRef?: ScrollRef;
+  checkAllSeatSelected?: boolean;
+};
+
 export const ssrContinuePress = (
   ssrType: string,
   navigation: Navigation,

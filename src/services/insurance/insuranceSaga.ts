@@ -1,0 +1,77 @@
+import { call, type SagaGenerator } from 'typed-redux-saga';
+import { appConstants } from '../../app/appConstants';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import type { BookingPassenger, BookingRecord } from '../../gateway/bookingRecord';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+import { callContext } from '../../store/callContext';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { readBooking, showAnswer } from '../flow/heldServicesSaga';
+import { updateSsrListWithCms } from '../flow/unitLists';
+import {
+  checkPassengerHaveInsurance,
+  findBestPriceForInsurance,
+  generateInsuranceListWithSelectedPolicy,
+  generatePassengerForInsurance,
+  getSelectedInsurancePrice,
+  updateSelectedInsuranceItem,
+} from './insuranceRules';
+
+/** Insures the passengers as cheaply as can be. The booking with its insurance, or nothing where there is none. */
+export function* getInsuranceAndAddLowestPrice(
+  passengers: readonly BookingPassenger[],
+): SagaGenerator<Partial<BookingRecord>> {
+  try {
+    if (!checkPassengerHaveInsurance(passengers)) return {};
+    const { key, conversationToken, currency, language } = yield* callContext('ssr');
+    const offers = yield* call(apiService.getInsurance, key, conversationToken, currency, language);
+    const policyCode = findBestPriceForInsurance(offers);
+    if (!policyCode) return {};
+    const body = { policyCode, passengers: generatePassengerForInsurance(passengers) };
+    const booking = yield* call(apiService.postInsurance, key, conversationToken, body, undefined, currency, language);
+    const { selectedIndex, selectedItem } = generateInsuranceListWithSelectedPolicy(policyCode, offers);
+    const { cmsSsrData } = yield* slice('initial');
+    const insuranceList = updateSsrListWithCms(offers, cmsSsrData[appConstants.SSR_GROUP_NAMES.INSU]);
+    yield* put({ type: actionTypes.SSR_SET_INSURANCE_LIST, payload: insuranceList });
+    yield* put({ type: actionTypes.SSR_SET_SELECTED_INSURANCE, payload: selectedItem });
+    yield* put({ type: actionTypes.SET_SELECTED_INSURANCE_INDEX, payload: { index: selectedIndex } });
+    yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: booking.specialRequests ?? {} });
+    return { ...booking, insurance: booking.insurance ?? { policyCode } };
+  } catch {
+    return {};
+  }
+}
+
+/** Marks the chosen offer. Whoever chose it hides the loader. */
+export function* setSelectedInsurance({ payload: { index } }: AppAction<'SET_SELECTED_INSURANCE_INDEX'>) {
+  yield* setModalVisibility(true, 'MAIN');
+  const { insuranceList } = yield* slice('ssr');
+  const { updatedInsuranceList } = updateSelectedInsuranceItem(insuranceList, index);
+  yield* put({ type: actionTypes.SSR_SET_INSURANCE_LIST, payload: updatedInsuranceList });
+}
+
+/** Books the offer at this place, or takes the chosen one off the booking. */
+export function* modifyInsuranceItem({ payload: { type, index = -1, item } }: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>) {
+  yield* setModalVisibility(true, 'MAIN');
+  const { insuranceList, passengers } = yield* slice('ssr');
+  const { key, conversationToken, currency, language } = yield* callContext('ssr');
+  if (type === 'ADD') {
+    const offer = insuranceList[index];
+    const body = { policyCode: offer.policyCode, passengers: generatePassengerForInsurance(passengers) };
+    yield* call(apiService.postInsurance, key, conversationToken, body, undefined, currency, language);
+    yield* put({ type: actionTypes.SET_SELECTED_INSURANCE_INDEX, payload: { index } });
+    yield* put({ type: actionTypes.SSR_SET_SELECTED_INSURANCE, payload: getSelectedInsurancePrice(offer) ?? {} });
+  } else {
+    const body = { policyCode: item?.policyCode ?? '' };
+    yield* call(apiService.deleteInsurance, key, conversationToken, body, undefined, currency, language);
+    yield* put({ type: actionTypes.SET_SELECTED_INSURANCE_INDEX, payload: { index: -1 } });
+    yield* put({ type: actionTypes.SSR_SET_SELECTED_INSURANCE, payload: {} });
+  }
+  const booking = yield* readBooking();
+  yield* showAnswer(booking);
+  yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
+  yield* put({ type: actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES });
+  yield* setModalVisibility(false, 'MAIN');
+}
