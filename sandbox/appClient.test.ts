@@ -114,6 +114,26 @@ test('they understand each other from check-in to the boarding pass', async () =
   expect(airline.log().filter(({ status }) => status !== 200)).toEqual([]);
 });
 
+test('they understand each other about another flight', async () => {
+  const found = { bookingId: 'MNG111', surname: 'LOPEZ', recalculate: false };
+  const { conversationToken: token = '', data } = await api.getManageBooking(key, found, '', 'eur', 'en');
+  const [{ id }] = data.flights[0].segments;
+  const search = {
+    tripType: 'ONE_WAY',
+    currency: 'EUR',
+    isReissue: true,
+    dateOffset: 0,
+    cabinClass: 'ECONOMY',
+    flightRequestList: [{ depPort: 'TUN', arrPort: 'CDG', date: '30.05.2025' }],
+  };
+  const answer = await api.getManageBookingAvailability(key, search, token, '', 'eur', 'en');
+  const offer = answer.data[0].dates[0].journeys.flatMap(({ fares }) => fares)[0];
+  const change = { removedSegments: [id], newSegments: [{ fareReferenceId: offer.referenceId, packageId: '' }] };
+  await api.reissuePnr(key, token, { ...change, purpose: 'PERSIST' }, '', 'en', 'eur');
+  await api.ticketWithoutPayment(key, token, { productNo: 'MNG111' }, '', 'eur', 'en');
+  expect(airline.log().filter(({ status }) => status !== 200)).toEqual([]);
+});
+
 test('they understand each other about flights that nobody books', async () => {
   await api.ttFlightSchedule(key, { date: '02.05.2025', depPort: 'TUN', arrPort: 'CDG' }, 'tnd', 'fr');
   const answers = await Promise.all([

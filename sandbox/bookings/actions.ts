@@ -2,7 +2,7 @@ import type { ManageBookingActions } from '../../src/gateway/bookingRecord.ts';
 import type { Airline } from '../Airline.ts';
 import { HOUR } from '../calendar.ts';
 import { departure, type Leg } from '../network/flights.ts';
-import { type Booking, legsOf, owedOf } from './Booking.ts';
+import { type Booking, legsOf, statusOf } from './Booking.ts';
 
 type Change = NonNullable<ManageBookingActions['changeFlight']>;
 
@@ -23,11 +23,10 @@ export const checkinIsOpen = ({ world, clock }: Airline, leg: Leg): boolean => {
 export function manageActions(airline: Airline, booking: Booking): Record<string, ManageBookingActions> {
   const { secured, changeFlight, ...exceptions } = booking.exceptions ?? {};
   const ahead = booking.journeys.filter(({ legs }) => departure(airline.world, legs[0]) > airline.clock.now());
-  const paid = !owedOf(booking, false);
   const actions: ManageBookingActions = {
     changeContact: true,
     changeFlight: {
-      available: paid && ahead.length > 0,
+      available: statusOf(booking) === 'TICKETED' && ahead.length > 0,
       segmentBased: false,
       flights: ahead.map(({ legs }) => ({ depPort: legs[0].from })),
       changeableData: { depPort: false, arrPort: false, depDate: true },
@@ -40,4 +39,18 @@ export function manageActions(airline: Airline, booking: Booking): Record<string
     ...exceptions,
   };
   return { actions, ...(secured && { securedActions: secured }) };
+}
+
+/** What can be changed at once, single flights or whole journeys, and what of it has to stay */
+export function changeableParts(airline: Airline, booking: Booking) {
+  const groups = Object.values(manageActions(airline, booking));
+  const change = groups.findLast(({ changeFlight }) => changeFlight)?.changeFlight;
+  const ahead = (leg: Leg) => departure(airline.world, leg) > airline.clock.now();
+  const parts: (readonly Leg[])[] = change?.segmentBased
+    ? legsOf(booking).map((leg) => [leg])
+    : booking.journeys.map(({ legs }) => legs);
+  return {
+    parts: change?.available ? parts.filter(([first]) => ahead(first)) : [],
+    mayChange: change?.changeableData ?? { depPort: false, arrPort: false, depDate: false },
+  };
 }

@@ -6,8 +6,8 @@ import { againstRule, wrongField } from '../desk/Refusal.ts';
 import { filled, list, record, text } from '../desk/shapes.ts';
 import { chosenOffers, expired } from '../network/availability.ts';
 import { type Offer, onSale, seatsLeft, seatsNeeded, type Travellers } from '../network/fares.ts';
-import { arrival, departure } from '../network/flights.ts';
-import type { Bundle } from '../network/World.ts';
+import { arrival, departure, type Leg } from '../network/flights.ts';
+import type { Bundle, World } from '../network/World.ts';
 import { type Booking, bookingRecord, cancel, legsOf, seatsTaken, sellSeats, statusOf } from './Booking.ts';
 import { priceLines } from './priceLines.ts';
 import { getBooking } from './retrieve.ts';
@@ -37,11 +37,10 @@ export function createBooking(visit: ConversationVisit): BookingRecord {
   const chosen = chosenOffers(conversation, references).map(
     (offer, position): Chosen => ({ offer, bundle: chosenBundle(offer, body[position].packageId) }),
   );
-  checkFlights(
-    airline,
-    chosen.map(({ offer }) => offer),
-    seatsNeeded(conversation.travellers),
-    earlier,
+  for (const { offer } of chosen) checkOnSale(airline, offer, seatsNeeded(conversation.travellers), earlier);
+  checkOrder(
+    world,
+    chosen.flatMap(({ offer }) => offer.journey),
   );
   if (earlier) cancel(airline, earlier);
 
@@ -79,19 +78,18 @@ export function createBooking(visit: ConversationVisit): BookingRecord {
 }
 
 /** Somebody may have been quicker. The seats of the booking that gives way count as free. */
-function checkFlights(airline: Airline, offers: Offer[], seats: number, earlier: Booking | undefined) {
-  const { world } = airline;
-  let landed = 0;
-  for (const { journey, family } of offers) {
-    const given = earlier && legsOf(earlier).some(({ id }) => id === journey[0].id) ? seatsTaken(earlier) : 0;
-    const free = seatsLeft(airline, journey) + given;
-    if (!onSale(airline, journey) || free < seats || !world.families(free, journey).includes(family)) {
-      throw againstRule('Requested class is closed to sale');
-    }
-    if (departure(world, journey[0]) < landed) {
-      throw againstRule('Flight departure date can not be before the arrival date of a previuos flight');
-    }
-    landed = arrival(world, journey.at(-1) ?? journey[0]);
+export function checkOnSale(airline: Airline, { journey, family }: Offer, seats: number, earlier?: Booking) {
+  const given = earlier && legsOf(earlier).some(({ id }) => id === journey[0].id) ? seatsTaken(earlier) : 0;
+  const free = seatsLeft(airline, journey) + given;
+  if (!onSale(airline, journey) || free < seats || !airline.world.families(free, journey).includes(family)) {
+    throw againstRule('Requested class is closed to sale');
+  }
+}
+
+/** Nobody leaves before having landed. */
+export function checkOrder(world: World, legs: readonly Leg[]) {
+  if (legs.some((leg, index) => index > 0 && departure(world, leg) < arrival(world, legs[index - 1]))) {
+    throw againstRule('Flight departure date can not be before the arrival date of a previuos flight');
   }
 }
 

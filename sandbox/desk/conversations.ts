@@ -1,5 +1,6 @@
 import type { Airline } from '../Airline.ts';
 import type { Booking } from '../bookings/Booking.ts';
+import type { FlightChange } from '../bookings/flightChange.ts';
 import { MINUTE } from '../calendar.ts';
 import type { Offer, Travellers } from '../network/fares.ts';
 import { Refusal } from './Refusal.ts';
@@ -20,6 +21,8 @@ export type Conversation = {
   booking?: Booking;
   /** What was chosen and booked here last */
   made?: { choice: string; booking: Booking };
+  /** Of a flight, asked for here last. It belongs to this conversation until it's paid or ticketed. */
+  change?: FlightChange;
   /** It was read at today's prices, and is paid at them */
   todaysPrices: boolean;
 };

@@ -20,7 +20,7 @@ type Wish = { depPort: string; arrPort: string; date: Day };
 
 const MOST_TRAVELLERS = 9;
 
-const common = {
+export const searchFields = {
   tripType: oneOf('ONE_WAY', 'ROUND_TRIP', 'MULTI_DIRECTIONAL'),
   adultCount: count,
   currency: filled,
@@ -28,13 +28,13 @@ const common = {
   flightRequestList: list(record({ depPort: filled, arrPort: filled, date: day })),
 };
 const searchBody = record({
-  ...common,
+  ...searchFields,
   childCount: count,
   infantCount: count,
   isReissue: oneOf(false),
   dateOffset: count,
 });
-const cheapestBody = record(common);
+const cheapestBody = record(searchFields);
 
 /** Opens a conversation; what it shows there can be booked. */
 export function searchFlights({ airline, read, answerHeaders }: Visit): AvailabilityResponse {
@@ -136,7 +136,7 @@ export function cheapestFlights({ airline, read }: Visit): CheapestFlightsRespon
 
 type Search = { tripType: string; currency: string; flightRequestList: Wish[] };
 
-function checkWishes(world: World, { tripType, currency, flightRequestList: wishes }: Search) {
+export function checkWishes(world: World, { tripType, currency, flightRequestList: wishes }: Search) {
   if (!Object.hasOwn(world.currencies, currency)) {
     throw wrongField('currency', `currency must be one of ${Object.keys(world.currencies)}`);
   }

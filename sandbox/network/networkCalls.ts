@@ -1,4 +1,5 @@
 import type { GatewayParameters, Port, PortMatrixEntry } from '../../src/gateway/contentRecords.ts';
+import { searchChange } from '../bookings/reissue.ts';
 import { conversationCall, gatewayCall, serviceCall, type Visit } from '../desk/Call.ts';
 import { oneOf } from '../desk/shapes.ts';
 import { ageLimits } from './ageLimits.ts';
@@ -60,7 +61,7 @@ export const networkCalls = [
   gatewayCall('getParameters', 'GET', '/definitions/parameters', parameters),
   gatewayCall('getPorts', 'GET', '/definitions/ports', ports),
   gatewayCall('getPortMatrix', 'GET', '/definitions/portMatrix', portMatrix),
-  conversationCall('getManageBookingAvailability', 'POST', '/availability', undefined, { when: isReissue }),
+  conversationCall('getManageBookingAvailability', 'POST', '/availability', searchChange, { when: isReissue }),
   gatewayCall('getAvailability', 'POST', '/availability', searchFlights),
   conversationCall('getAvailabilityExtraCharges', 'POST', '/extraCharges', extraCharges),
   gatewayCall('getCheapestFlights', 'POST', '/cheapestFlights', cheapestFlights),

@@ -1,9 +1,16 @@
 import type { PaymentStart } from '../../src/gateway/serviceRecords.ts';
 import type { Airline } from '../Airline.ts';
 import { type Booking, cancelOverdue, owedOf, settle } from '../bookings/Booking.ts';
+import {
+  canTakeEffect,
+  changedBooking,
+  type FlightChange,
+  takeEffect,
+  waitingChange,
+} from '../bookings/flightChange.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
 import type { ConversationVisit } from '../desk/Call.ts';
-import { againstRule, notFound } from '../desk/Refusal.ts';
+import { againstRule, notFound, wrongField } from '../desk/Refusal.ts';
 import { amount, filled, oneOf, record } from '../desk/shapes.ts';
 import type { Language } from '../network/World.ts';
 
@@ -15,6 +22,8 @@ export type Payment = {
   amount: number;
   /** At today's prices */
   today: boolean;
+  /** Of a flight, which takes effect with the payment */
+  change?: FlightChange;
   status: 'PENDING' | Outcome;
   /** The app knows that it was approved. */
   resultRead: boolean;
@@ -26,6 +35,7 @@ const startBody = record({
   operation: oneOf('SellPnr'),
   otherPayment: record({ amount }),
 });
+const ticketBody = record({ productNo: filled });
 const resultBody = record({ referenceId: filled });
 
 /** A payment that is still open comes again, and so does one whose approval the app never heard of. */
@@ -35,11 +45,14 @@ export function startPayment(visit: ConversationVisit): PaymentStart {
   const booking = livingBooking(conversation);
 
   const today = conversation.todaysPrices;
-  const owed = owedOf(booking, today);
+  const change = waitingChange(conversation);
+  const owed = Math.max(0, dueFor(airline, { booking, change, today }));
   const known = airline.payments.findLast(
     (one) =>
       one.booking === booking &&
-      (owed ? one.status === 'PENDING' && one.amount === owed : one.status === 'APPROVED' && !one.resultRead),
+      (owed
+        ? one.status === 'PENDING' && one.amount === owed && one.change === change
+        : one.status === 'APPROVED' && !one.resultRead),
   );
   const due = owed || known?.amount;
   if (!due || otherPayment.amount !== due || productNo !== booking.reference) {
@@ -51,6 +64,7 @@ export function startPayment(visit: ConversationVisit): PaymentStart {
     booking,
     amount: due,
     today,
+    change,
     status: 'PENDING',
     resultRead: false,
     language,
@@ -66,6 +80,26 @@ export function paymentResult({ airline, conversation, read }: ConversationVisit
   return { status: payment.status };
 }
 
+/** Completes a flight change that costs nothing. Once it's done, it may be asked for again. */
+export function ticketWithoutPayment({ airline, conversation, read }: ConversationVisit) {
+  const { productNo } = read(ticketBody);
+  const booking = livingBooking(conversation);
+  if (productNo !== booking.reference) throw wrongField('productNo', `The booking is ${booking.reference}`);
+  const change = waitingChange(conversation);
+  const today = conversation.todaysPrices;
+  const isKnown = change || conversation.change?.state === 'done';
+  if (!isKnown || dueFor(airline, { booking, change, today }) > 0) throw againstRule('Payment must be set');
+  if (change) {
+    takeEffect(airline, booking, change);
+    settle(booking, today);
+  }
+  return {};
+}
+
+/** What the booking owes, with the change that waits for its payment. Below 0, money goes back. */
+const dueFor = (airline: Airline, { booking, change, today }: Pick<Payment, 'booking' | 'change' | 'today'>): number =>
+  owedOf(change ? changedBooking(airline, booking, change) : booking, today);
+
 export const paymentOf = ({ payments }: Airline, reference: string) =>
   payments.find((payment) => payment.reference === reference);
 
@@ -76,8 +110,11 @@ export const paymentOf = ({ payments }: Airline, reference: string) =>
 export function decide(airline: Airline, payment: Payment, outcome: Outcome): void {
   if (payment.status !== 'PENDING') return;
   cancelOverdue(airline);
-  const { booking, amount, today } = payment;
-  const isOwed = !booking.cancelled && owedOf(booking, today) === amount;
+  const { booking, amount, today, change } = payment;
+  const isOwed =
+    !booking.cancelled && (!change || canTakeEffect(booking, change)) && dueFor(airline, payment) === amount;
   payment.status = outcome === 'APPROVED' && !isOwed ? 'DECLINED' : outcome;
-  if (payment.status === 'APPROVED') settle(booking, today);
+  if (payment.status !== 'APPROVED') return;
+  if (change) takeEffect(airline, booking, change);
+  settle(booking, today);
 }

@@ -102,6 +102,12 @@ export function seatMap({ airline, conversation, path }: ConversationVisit): Sea
   };
 }
 
+/** Nobody else's, and no blocked one */
+export const isSeatFree = (airline: Airline, booking: Booking, leg: Leg, seatNumber: string): boolean =>
+  seatRows(airline, booking, leg).some(({ seats }) =>
+    seats.some((seat) => seat.seatNumber === seatNumber && seat.status === 'A'),
+  );
+
 /** The seat, if this passenger can have it */
 export function freeSeat(
   airline: Airline,
