@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, useState } from 'react';
+import { SectionList } from 'react-native';
+import type { Navigation } from '../../app/navigationRef';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { PictureButton } from '../../ui/PictureButton';
+import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
+import { useServiceParams } from '../flow/useServiceParams';
+import { SeatInfoModal } from './SeatInfoModal';
+import { SeatColumnHeader, SeatRowView } from './SeatRowView';
+import type { SeatMapCell } from './seatMap';
+
+/** The seats of each flight. A press on one asks who sits there. */
+export function SeatScreen() {
+  const [isSeatInfoModalOpen, setSeatInfoModalOpen] = useState(false);
+  return (
+    <>
+      <ServiceTabsScreen
+        group="SEAT"
+        renderPage={({ key }) => <SeatMapPage segmentIndex={Number(key)} />}
+        rightComponent={() => (
+          <PictureButton
+            name="qvx_ic_info_yellow"
+            size={sizes.ns_18}
+            label={translate('seat_info')}
+            onPress={() => setSeatInfoModalOpen(true)}
+          />
+        )}
+      />
+      <SeatInfoModal visible={isSeatInfoModalOpen} closeModal={() => setSeatInfoModalOpen(false)} />
+    </>
+  );
+}
+
+const SeatMapPage = memo(function SeatMapPage({ segmentIndex }: { segmentIndex: number }) {
+  const navigation = useNavigation<Navigation>();
+  const { actionType } = useServiceParams();
+  const { sections } = useSlices(({ seatmap }) => ({ sections: seatmap.seatMapList[segmentIndex] }));
+  const { seatMapSelection } = useActions();
+  const press = (seat: SeatMapCell, cellIndex: number, index: number, section: number) =>
+    seatMapSelection(seat, navigation, segmentIndex, cellIndex, index, section, actionType);
+  if (!sections) return null;
+  return (
+    <SectionList
+      sections={sections}
+      keyExtractor={({ number }) => `${number}`}
+      renderSectionHeader={({ section }) => <SeatColumnHeader data={section.key} />}
+      renderItem={({ item, index, section }) => (
+        <SeatRowView
+          number={item.number}
+          seats={item.seats}
+          actionType={actionType}
+          onSeatPressed={(seat, cellIndex) => press(seat, cellIndex, index, section.index)}
+        />
+      )}
+      initialNumToRender={16}
+      stickySectionHeadersEnabled={false}
+      bounces={false}
+      contentContainerStyle={{
+        flexGrow: 1,
+        justifyContent: 'center',
+        paddingTop: sizes.ns_4,
+        paddingBottom: normalizeSize(70),
+      }}
+    />
+  );
+});

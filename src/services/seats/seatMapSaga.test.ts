@@ -1,0 +1,186 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { startSandbox } from '../../../sandbox/startSandbox';
+import { setClock } from '../../platform/clock';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import { openServices } from '../flow/testServices';
+import { offerSeat } from './seatChoice';
+import type { SeatMapCell } from './seatMap';
+import {
+  addSeatToBasketAction,
+  changeSeatAction,
+  deleteSeatAction,
+  getExpectedSeatBackAction,
+  getSeatMap,
+} from './seatMapActions';
+
+const airline = await startSandbox();
+setI18nConfig('en', JSON.stringify(enTranslations));
+afterAll(airline.stop);
+beforeEach(() => {
+  airline.reset({ world: 'plain', now: '2030-02-01T09:00' });
+  setClock(airline.time);
+});
+
+async function openSeats(opening: Parameters<typeof openServices>[0] = {}) {
+  const services = await openServices(opening);
+  const { state, dispatch, segmentList, settled } = services;
+  const load = async () => {
+    const { seatMapList } = state().seatmap;
+    dispatch(getSeatMap(segmentList[0].id, '0', opening.actionType ?? 'MANAGE'));
+    await vi.waitFor(() => expect(state().seatmap.seatMapList).not.toBe(seatMapList));
+    await settled();
+  };
+  await load();
+
+  const cells = () =>
+    (state().seatmap.seatMapList[0] ?? []).flatMap(({ data, index: section }) =>
+      data.flatMap(({ seats }, index) => seats.map((seat, cellIndex) => ({ seat, index, section, cellIndex }))),
+    );
+  const find = (number: string) => {
+    const found = cells().find(({ seat }) => seat.seatNumber === number);
+    if (!found) throw new Error(`There is no seat ${number}`);
+    return found;
+  };
+  const act = (creator: typeof addSeatToBasketAction) => (passengerIndex: number, number: string) => {
+    const { seat, index, section, cellIndex } = find(number);
+    dispatch(creator(index, seat, passengerIndex, 0, section, cellIndex));
+  };
+  return {
+    ...services,
+    load,
+    add: act(addSeatToBasketAction),
+    change: act(changeSeatAction),
+    clear: act(deleteSeatAction),
+    proposed: act(getExpectedSeatBackAction),
+    offer: (passengerIndex: number, number: string) =>
+      offerSeat(state().ssr.passengerBySegment[0][passengerIndex], find(number).seat, opening.actionType ?? 'MANAGE'),
+    seatOf: (passengerIndex: number) => state().ssr.passengerBySegment[0][passengerIndex].selectedSeat?.seatNumber,
+    /** Who sits where on the map */
+    seated: () =>
+      cells().flatMap(({ seat }: { seat: SeatMapCell }) =>
+        seat.passenger ? [`${seat.seatNumber} ${seat.passenger.givenName}`] : [],
+      ),
+    total: () => state().payment.totalAmount,
+  };
+}
+
+const lines = (call: 'addBatchSsr' | 'deleteBatchSsr') =>
+  airline
+    .log(call)
+    .map(({ body }) =>
+      (body as { seatNumber: string; passengerId: string }[]).map(
+        ({ seatNumber, passengerId }) => `${seatNumber} ${passengerId}`,
+      ),
+    );
+
+test('what is chosen is what the booking then holds, at the price shown, and nothing is sent twice', async () => {
+  const { add, change, leave, load, seated, total } = await openSeats();
+  expect(total()).toBe(245);
+  add(0, '14C');
+  expect([seated(), total()]).toEqual([['14C JOHN'], 257]);
+  // The second press of a traveller in a hurry
+  add(1, '14C');
+  expect(seated()).toEqual(['14C JOHN']);
+  await leave('SEAT');
+  expect([lines('deleteBatchSsr'), lines('addBatchSsr'), total()]).toEqual([[], [['14C 1']], 257]);
+
+  await load();
+  change(0, '3F');
+  add(1, '14C');
+  expect([seated(), total()]).toEqual([['3F JOHN', '14C JANE'], 272]);
+  await leave('SEAT');
+  expect([lines('deleteBatchSsr'), lines('addBatchSsr').at(-1), total()]).toEqual([
+    [['14C 1']],
+    ['3F 1', '14C 2'],
+    272,
+  ]);
+
+  airline.clearLog();
+  await load();
+  await leave('SEAT');
+  expect([...lines('deleteBatchSsr'), ...lines('addBatchSsr')]).toEqual([]);
+});
+
+test('a seat without a price can be taken, changed and given back; one that was given back stays free', async () => {
+  const { add, clear, leave, load, offer, seated, total } = await openSeats();
+  add(0, '26A');
+  expect(total()).toBe(245);
+  await leave('SEAT');
+  await load();
+  expect([offer(0, '26A'), offer(0, '14C')]).toEqual(['clear', 'change']);
+  clear(0, '26A');
+  await load();
+  expect(seated()).toEqual([]);
+  await leave('SEAT');
+  expect(lines('deleteBatchSsr')).toEqual([['26A 1']]);
+});
+
+test('children and whoever holds an infant get no seat at an exit', async () => {
+  const { state, offer } = await openSeats({ bookingId: 'MNG111', surname: 'Lopez' });
+  const kinds = state().ssr.passengerBySegment[0].map(({ passengerType, hasInfant }) => [passengerType, hasInfant]);
+  const offers = kinds.map(([kind, hasInfant], index) => [kind, Boolean(hasInfant), offer(index, '12A')]);
+  expect(offers).toEqual(
+    kinds.map(([kind, hasInfant]) => [
+      kind,
+      Boolean(hasInfant),
+      kind === 'CHLD' || hasInfant ? 'nothing' : expect.anything(),
+    ]),
+  );
+  expect(offers.some(([, , offered]) => offered === 'nothing')).toBe(true);
+});
+
+test('a refused seat goes back to what the booking holds, with one message', async () => {
+  const { add, change, leave, load, seated, total, state } = await openSeats();
+  add(0, '14C');
+  await leave('SEAT');
+  await load();
+  change(0, '3F');
+  airline.next({ call: 'addBatchSsr', status: 500 });
+  await leave('SEAT');
+  expect(state().initial.mainInfoModalVisibility).toBe(true);
+  // The former seat was given back before the new one was refused
+  expect([seated(), total()]).toEqual([[], 245]);
+});
+
+const seated = [
+  {
+    selected: true,
+    hasExpectedSeat: true,
+    expectedSeatNumber: '11B',
+    selectedSeat: { seatNumber: '11B', expectedSeat: true },
+  },
+];
+
+test('check-in goes on only when everybody has a seat, and the proposed one is free', async () => {
+  const none = await openSeats({ actionType: 'CHECKIN', seated: [{ selected: true }] });
+  await none.leave('SEAT', false);
+  expect(none.state().initial.mainInfoModalText).toBe('Please select a seat to continue your checkin operation');
+  expect(lines('addBatchSsr')).toEqual([]);
+
+  const { change, proposed, leave, load, seatOf, offer, total, dispatch, state } = await openSeats({
+    actionType: 'CHECKIN',
+    seated,
+  });
+  dispatch({ type: 'CI_UPDATE_PASSENGERS', payload: state().ssr.passengers as never });
+  expect([offer(0, '11B'), total()]).toEqual(['isExpected', 245]);
+  change(0, '20A');
+  expect([offer(0, '20A'), total()]).toEqual(['expectedBack', 254.5]);
+  await leave('SEAT');
+  await load();
+  expect([seatOf(0), lines('addBatchSsr'), state().checkin.passengers[0].selectedSeat?.seatNumber]).toEqual([
+    '20A',
+    [['20A 1']],
+    '20A',
+  ]);
+
+  proposed(0, '20A');
+  expect([seatOf(0), total()]).toEqual(['11B', 245]);
+  await leave('SEAT');
+  expect(lines('deleteBatchSsr')).toEqual([['20A 1']]);
+
+  change(0, '20A');
+  airline.next({ call: 'addBatchSsr', status: 500 });
+  await leave('SEAT');
+  expect(seatOf(0)).toBe('11B');
+});
