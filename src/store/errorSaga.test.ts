@@ -110,7 +110,7 @@ test('what the airline refuses reaches the traveller', async () => {
   const message = async () => {
     store.dispatch(showHideMainInfoModal('', false, ''));
     store.dispatch({ type: actionTypes.SUM_PASSENGER_OPERATIONS });
-    await vi.waitFor(() => expect(store.getState().initial.mainInfoModalVisibility).toBe(true), 2000);
+    await vi.waitFor(() => expect(store.getState().initial.mainInfoModalVisibility).toBe(true));
     expect(store.getState().initial.loading).toBe(false);
     return store.getState().initial.mainInfoModalText;
   };

@@ -60,8 +60,8 @@ async function findFlights(tripType: TripType = 'ROUND_TRIP') {
     pressFlight: (screen?: Screen) => press('BK_FLIGHT_SELECTED', screen),
     pressSecondBundle: (screen?: Screen) => press('BK_BUNDLE_SELECTED', screen),
     leaveBundles: (screen?: Screen) => press('BK_HANDLE_BUNDLE_SCREEN_CLOSE', screen),
-    opened: (name: string) => vi.waitFor(() => expect(top().name).toBe(name), 3000),
-    atRest: () => vi.waitFor(() => expect(store.getState().initial.loading).toBe(false), 3000),
+    opened: (name: string) => vi.waitFor(() => expect(top().name).toBe(name)),
+    atRest: () => vi.waitFor(() => expect(store.getState().initial.loading).toBe(false)),
     isMarked: (leg: number) =>
       booking().journeyList[leg].journeys.some(({ data }) => data?.some(({ selected }) => selected)),
   };

@@ -39,7 +39,7 @@ function choose() {
     /** Opens the review, and gives the link that's ready there */
     async review() {
       store.dispatch({ type: actionTypes.BK_GO_TO_PRE_INFO_SCREEN, payload: { navigation } });
-      await vi.waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('PreInformationScreen'), 3000);
+      await vi.waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith('PreInformationScreen'));
       return store.getState().firebase.dynamicLink;
     },
     store,
