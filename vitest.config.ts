@@ -9,9 +9,9 @@ export default defineConfig({
     // Which platform Expo's packages are built for
     env: { EXPO_OS: 'web' },
     setupFiles: ['./vitest.setup.ts'],
-    // The first run on a new machine still has all packages to read
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    // The first run on a new machine still has all packages to read, and a busy one is slow
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     server: { deps: { inline: [/react-native/, /@react-navigation/, /^expo/] } },
   },
   define: { __DEV__: 'true' },

@@ -101,15 +101,13 @@ test.each<[string, string, string, boolean, typeof before | (Omit<typeof before,
 test('an opened link: nothing interrupts a payment, not even while its page is being opened', async () => {
   const app = await open('FlightSummarySSR');
   const load = (payload: boolean) => app.store.dispatch({ type: actionTypes.INITIAL_SHOW_HIDE_LOADING, payload });
-  // Time for what it isn't to do
-  const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
   load(true);
   app.follow(linkFrom('AAA'));
-  await pause(50);
+  await app.store.settled();
   load(false);
-  await pause(500);
+  await new Promise((done) => setTimeout(done, 500));
   vi.mocked(navigationRef.getCurrentRoute).mockReturnValue({ name: 'PaymentWebView', key: 'page' });
-  await pause(300);
+  await app.store.settled();
   expect(app.outcome()).toEqual(before);
 });
 

@@ -142,10 +142,9 @@ test('the airline may tell this phone about a booking, as long as the traveller 
   const references = Object.values(airline.state().bookings).map(({ pnrReferenceId }) => pnrReferenceId);
   const registrations = () => airline.log('cmInsertFCMToken');
   const app = await open();
-  /** Gives the workflow time for what it isn't to do */
   const book = async (from: typeof app, position: number) => {
     from.store.dispatch({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: references[position] });
-    await new Promise((done) => setTimeout(done, 50));
+    await from.store.settled();
   };
 
   app.store.dispatch(firebaseGetFCMToken());

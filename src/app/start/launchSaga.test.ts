@@ -41,7 +41,7 @@ function asked(): string[] {
 
 test('the first start fetches each thing once, and side by side what nothing waits for', async () => {
   speak('de-DE', 'fr-FR', 'en-US');
-  airline.next({ call: 'getCMSTranslations', match: 'mobile/en', delay: 50 });
+  airline.next({ call: 'getCMSTranslations', match: 'mobile/en', delay: 300 });
   const app = await testStart();
   expect([app.initial().defaultLanguage, currentLanguage(), translate('search_round_trip')]).toEqual([
     'fr',
@@ -52,7 +52,7 @@ test('the first start fetches each thing once, and side by side what nothing wai
   await allTextsCame();
   expect(asked()).toEqual(['getApiChangesTime', 'getCMSTranslations', 'getCMSTranslations']);
 
-  for (const call of [...contents, ...definitions]) airline.next({ call, delay: 150 });
+  for (const call of [...contents, ...definitions]) airline.next({ call, delay: 1000 });
   const launched = app.launch();
   await vi.waitUntil(() => airline.log().length === 10, { interval: 5 });
   expect(airline.log().map(({ status }) => status)).toEqual([200, 200, ...Array(8)]);

@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeEach, expect, test } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
 import { testNavigation } from '../../app/testNavigation';
 import { setClock } from '../../platform/clock';
@@ -35,7 +35,7 @@ async function openFlights(screenIndex: 0 | 1, departure = '2025-01-31', back = 
     { type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'create', navigation } },
   ];
   for (const action of searched) store.dispatch(action);
-  await vi.waitFor(() => expect(navigation.navigate).toHaveBeenCalled());
+  await store.settled();
   const selectionType = screenIndex ? 'arr' : 'dep';
   store.dispatch({
     type: actionTypes.BK_SET_SELECT_TYPE_AND_SCREEN_INDEX,
@@ -44,16 +44,10 @@ async function openFlights(screenIndex: 0 | 1, departure = '2025-01-31', back = 
   navigation.navigate.mockClear();
 
   const booking = () => store.getState().booking;
-  /** What the calendar shows and has asked for, once the loader is gone */
+  /** What the calendar shows and has asked for */
   const act = async (action: AppAction) => {
-    const loader = vi.fn();
-    const stop = store.subscribe(() => loader(store.getState().initial.loading));
     store.dispatch(action);
-    await vi.waitFor(() => {
-      expect(loader).toHaveBeenCalledWith(true);
-      expect(loader).toHaveBeenLastCalledWith(false);
-    });
-    stop();
+    await store.settled();
     const { calendarViewCurrentMonth: month, cheapestFlightList } = booking();
     const asked = JSON.stringify(airline.log('getCheapestFlights').at(-1)?.body);
     const firstDay = cheapestFlightList[screenIndex]?.fares[0].depDate;
@@ -104,7 +98,7 @@ test('on the way back, the calendar is that of the return, and moves nothing els
   await choose('20.03.2025');
   expect(navigation.pop).toHaveBeenCalledOnce();
   const shown = { departureDateList: ['2025-01-31'], returnDateList: ['2025-03-20'] };
-  await vi.waitFor(() => expect(booking()).toMatchObject({ ...shown, scrollerTriggered: !scrollerTriggered }));
+  expect(booking()).toMatchObject({ ...shown, scrollerTriggered: !scrollerTriggered });
 
   // Where the search fails, the calendar stays open over the day before
   airline.next({ call: 'getAvailability', status: 500 });

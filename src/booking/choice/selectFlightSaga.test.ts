@@ -31,10 +31,7 @@ async function findFlights(tripType: TripType = 'ROUND_TRIP') {
   });
   store.dispatch({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' });
   store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'create' } });
-  await vi.waitFor(() => {
-    expect(store.getState().booking.answeredSearch).toBeTruthy();
-    expect(store.getState().initial.loading).toBe(false);
-  });
+  await store.settled();
 
   const screens: Screen[] = [{ name: 'SearchFlightScreen' }, { name: 'SelectFlightScreen' }];
   const top = () => screens[screens.length - 1];
@@ -61,13 +58,12 @@ async function findFlights(tripType: TripType = 'ROUND_TRIP') {
     pressSecondBundle: (screen?: Screen) => press('BK_BUNDLE_SELECTED', screen),
     leaveBundles: (screen?: Screen) => press('BK_HANDLE_BUNDLE_SCREEN_CLOSE', screen),
     opened: (name: string) => vi.waitFor(() => expect(top().name).toBe(name)),
-    atRest: () => vi.waitFor(() => expect(store.getState().initial.loading).toBe(false)),
+    atRest: store.settled,
     isMarked: (leg: number) =>
       booking().journeyList[leg].journeys.some(({ data }) => data?.some(({ selected }) => selected)),
   };
 }
 
-const wait = (milliseconds: number) => new Promise((passed) => setTimeout(passed, milliseconds));
 const askedCharges = () => airline.log('getAvailabilityExtraCharges').map(({ body }) => body);
 
 test('two flights, one with a bundle, cost together what each was shown at', async () => {
@@ -116,7 +112,7 @@ test('of presses in a row the first counts, and each closes its own screen', asy
   leaveBundles();
   leaveBundles(bundles);
   pressSecondBundle(bundles);
-  await wait(600);
+  await atRest();
   expect(stack()).toBe('Search Select');
   expect(booking()).toMatchObject({ flightSelectionIndexList: [-1, -1], fareIndexList: [-1, -1] });
 
@@ -133,13 +129,12 @@ test.each<[string, TripType]>([
   ['the price is asked for', 'ONE_WAY'],
 ])('who leaves the flights while %s is led nowhere', async (_, tripType) => {
   const { stack, pressFlight, pressSecondBundle, goBack, atRest } = await findFlights(tripType);
-  airline.next({ call: 'getAvailabilityExtraCharges', delay: 300 });
+  airline.next({ call: 'getAvailabilityExtraCharges', delay: 100 });
   pressFlight();
   pressSecondBundle();
-  await wait(100);
+  if (tripType === 'ONE_WAY') await vi.waitFor(() => expect(askedCharges()).toHaveLength(1));
   goBack();
   await atRest();
-  await wait(600);
   expect(stack()).toBe('Search');
 });
 
@@ -166,9 +161,8 @@ test('a day that was pressed right after a flight wins', async () => {
   pressFlight();
   await vi.waitFor(() => expect(askedCharges()).toHaveLength(1));
   pressDay('2025-05-08', 4);
-  await wait(300);
-  expect(stack()).toBe('Search Select Select');
   await atRest();
+  expect(stack()).toBe('Search Select Select');
   pressFlight();
   await opened('PreInformationScreen');
 });

@@ -180,7 +180,7 @@ test('who presses while the review is closing books nothing', async () => {
   const { navigation, store, book } = await choose();
   navigation.isFocused.mockReturnValue(false);
   book();
-  await new Promise((done) => setTimeout(done, 50));
+  await store.settled();
   expect(airline.log('createBooking')).toEqual([]);
   expect(store.getState().initial.loading).toBe(false);
 });

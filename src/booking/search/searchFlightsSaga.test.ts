@@ -49,16 +49,15 @@ function fillForm() {
     async searched(payload: FlightSearch) {
       const before = booking().answeredSearch;
       search(payload);
-      await vi.waitFor(() => {
-        expect(booking().answeredSearch).not.toBe(before);
-        expect(booking().answeredSearch).toBeTruthy();
-        expect(store.getState().initial.loading).toBe(false);
-      });
+      await store.settled();
+      expect(booking().answeredSearch).not.toBe(before);
+      expect(booking().answeredSearch).toBeTruthy();
     },
     async failed(payload: FlightSearch, answer: { status?: number; body?: unknown } = { status: 500 }) {
       airline.next({ call: 'getAvailability', ...answer });
       search(payload);
-      await vi.waitFor(() => expect(store.getState().initial.mainInfoModalVisibility).toBe(true));
+      await store.settled();
+      expect(store.getState().initial.mainInfoModalVisibility).toBe(true);
     },
     /** What the traveller sees of a leg: its day, what that costs, and where else there are prices */
     shown(leg = 0) {
@@ -101,9 +100,7 @@ test('the form’s search opens the first flights, among the days around them', 
   expect(strip(1)).toMatchObject({ currentIndex: 4, journeys: { 0: { date: '2025-05-03' }, length: 13 } });
   expect(booking().x_conversation_token).toBe('c1');
   const params = { depPort: 'Alphaville', arrPort: 'Betatown' };
-  await vi.waitFor(() =>
-    expect(navigation.navigate.mock.calls).toEqual([['Book', { screen: 'SelectFlightScreen', params }]]),
-  );
+  expect(navigation.navigate.mock.calls).toEqual([['Book', { screen: 'SelectFlightScreen', params }]]);
 });
 
 test('a day that has passed since it was chosen is searched as today', async () => {
@@ -130,7 +127,6 @@ test('of two days pressed in a row, only the second one’s flights stay', async
   expect(booking()).toMatchObject({ returnDateList: ['2025-05-10'], scrollerLoading: [true, false] });
   await vi.waitFor(() => expect(requests()).toHaveLength(2));
   await searched({ type: 'update', date: '2025-05-05', index: 4 });
-  await new Promise((passed) => setTimeout(passed, 150));
 
   expect(shown()).toEqual(['2025-05-05', '120 EUR', [1, 2, 3, 4, 5, 6, 7]]);
   expect(shown(1)).toEqual(['2025-05-07', '100 EUR', [5, 6, 7, 8, 9]]);
@@ -239,7 +235,7 @@ test('who leaves the way back while another day is searched finds the flights ou
   airline.next({ call: 'getAvailability', delay: 50 });
   search({ type: 'update', date: '2025-05-09', index: 6 });
   store.dispatch(bkHandleBackPressForSelectScreen());
-  await new Promise((passed) => setTimeout(passed, 150));
+  await store.settled();
   expect(booking()).toMatchObject({
     screenIndex: 0,
     scrollerLoading: [false, false],
@@ -276,7 +272,7 @@ test.each([200, 500])('once the booking is left, nobody waits for its answer %i'
   airline.next({ call: 'getAvailability', delay: 50, ...(status === 500 && { status }) });
   search({ type: 'update', date: '2025-05-05', index: 4 });
   store.dispatch({ type: actionTypes.BK_RESET_BOOKING_REDUCER });
-  await new Promise((passed) => setTimeout(passed, 150));
+  await store.settled();
   expect(booking()).toMatchObject({ journeyList: [], departureDateList: [], x_conversation_token: 0 });
   expect(store.getState().initial.mainInfoModalVisibility).toBe(false);
 });

@@ -33,15 +33,9 @@ async function openSummary(before = () => {}) {
     popToTop: () => screens.splice(1),
     isFocused: () => screens.at(-1) === 'PaymentWebView',
   });
-  let busy = 0;
-  store.subscribe(() => {
-    if (state().initial.loading) busy = Date.now();
-  });
-  /** Until the loader has come, and gone for good */
   const settled = async (act: () => void) => {
-    busy = 0;
     act();
-    await vi.waitUntil(() => busy && !state().initial.loading && Date.now() - busy > 50, { interval: 10 });
+    await store.settled();
   };
   const raise = (type: 'PAY_INITIALIZE_PAYMENT' | 'PAY_RETRIEVE_PAYMENT_RESULT') =>
     store.dispatch({ type, payload: { nav, flow: 'booking' } });
@@ -83,7 +77,8 @@ test('a declined payment leads back to the summary, an approved one to its resul
   await app.end('APPROVED');
   expect(app.top()).toBe('PaymentResultScreen');
   app.store.dispatch(payRetrievePNR());
-  await vi.waitFor(() => expect(app.state().payment.paymentResultRetrieveData.bookingId).toBe('ABC123'));
+  await app.store.settled();
+  expect(app.state().payment.paymentResultRetrieveData.bookingId).toBe('ABC123');
 
   const price = { productNo: 'ABC123', operation: 'SellPnr', otherPayment: { amount: 245 } };
   expect(airline.log('initializePayment').map(({ body }) => body)).toEqual([price, price]);
@@ -188,8 +183,7 @@ describe('a booking that is given up', () => {
     await before(app);
     const already = airline.log().length;
     app.store.dispatch(bkCancelReservation());
-    // Time for what it isn't to do
-    await new Promise((done) => setTimeout(done, 50));
+    await app.store.settled();
     expect([calls(already), app.message()]).toEqual([asked, message]);
     expect(app.state()).toMatchObject({ booking: { x_conversation_token: 0 }, payment: { openedPayments: [] } });
   });
@@ -260,8 +254,7 @@ test('over a successful payment, nothing speaks of a failure and nothing keeps w
   const shown = vi.fn();
   app.store.subscribe(() => shown(app.state().initial.loading, app.message()));
   app.store.dispatch(payRetrievePNR());
-  await vi.waitFor(() => expect(calls()).toHaveLength(2));
-  await new Promise((done) => setTimeout(done, 100));
+  await app.store.settled();
   expect(shown.mock.calls.flat().filter(Boolean)).toEqual([]);
   expect(app.state().summary.bookingId).toBe('ABC123');
 });
