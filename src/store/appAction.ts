@@ -12,10 +12,7 @@ import type { ManageBookingPayloads } from '../manage/manageBookingActions';
 import type { PushMessage } from '../platform/push';
 import type { BaggagePayloads } from '../services/baggage/baggageActions';
 import type { SsrPayloads } from '../services/flow/ssrActions';
-import type { CateringPayloads } from '../services/items/cateringActions';
-import type { PetPayloads } from '../services/items/petActions';
-import type { SpeqPayloads } from '../services/items/speqActions';
-import type { VipPayloads } from '../services/items/vipActions';
+import type { ItemPayloads } from '../services/items/itemCreators';
 import type { SeatMapPayloads } from '../services/seats/seatMapActions';
 import type { DatePickerPayloads } from '../trip/dates/datePickerActions';
 import type { PaymentPayloads } from '../trip/payment/paymentActions';
@@ -35,26 +32,23 @@ interface Handled
   extends ApisPayloads,
     BaggagePayloads,
     BookingPayloads,
-    CateringPayloads,
     CheckinPayloads,
     DatePickerPayloads,
     ErrorPayloads,
     FirebasePayloads,
     FlightStatusPayloads,
     InitialPayloads,
+    ItemPayloads,
     LoyaltyPayloads,
     ManageBookingPayloads,
     PassengerPayloads,
     PaymentPayloads,
-    PetPayloads,
     PointsOfSalePayloads,
     PortPayloads,
     SeatMapPayloads,
-    SpeqPayloads,
     SsrPayloads,
     SummaryPayloads,
-    TimetablePayloads,
-    VipPayloads {}
+    TimetablePayloads {}
 
 type AllOf<Union> = (Union extends unknown ? (each: Union) => void : never) extends (all: infer All) => void
   ? All

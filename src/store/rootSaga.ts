@@ -13,10 +13,12 @@ import { loyaltyWatcher } from '../loyalty/loyaltySaga';
 import { manageBookingWatcher } from '../manage/manageBookingSaga';
 import { baggageWatcher } from '../services/baggage/baggageSaga';
 import { callSsrWatcher } from '../services/flow/ssrSaga';
-import { callCateringWatcher } from '../services/items/cateringSaga';
-import { callPetServiceWatcher } from '../services/items/petSaga';
-import { callSpeqServiceWatcher } from '../services/items/speqSaga';
-import { callVipServiceWatcher } from '../services/items/vipSaga';
+import {
+  callCateringWatcher,
+  callPetServiceWatcher,
+  callSpeqServiceWatcher,
+  callVipServiceWatcher,
+} from '../services/items/itemSaga';
 import { seatMapWatcher } from '../services/seats/seatMapSaga';
 import { dateSagaWatcher } from '../trip/dates/dateSaga';
 import { callPaymentWatcher } from '../trip/payment/paymentSaga';

@@ -328,6 +328,7 @@ export const enTranslations = {
   ssr_clear_item: 'CLEAR',
   ssr_vip_no_vip: 'There is no available vip selection for the flight.',
   ssr_speq_no_speq_data: 'There is no available sport equipment selection for the flight.',
+  ssr_pet_no_pet: 'There is no available pet selection for the flight.',
   ssr_quantity_added: 'Added',
   ssr_catering_no_catering: 'There is no available catering selection for the flight.',
   ssr_baggage_no_available_baggage_text: 'No extra baggage is available for this passenger',

@@ -331,6 +331,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   ssr_clear_item: 'EFFACER',
   ssr_vip_no_vip: "Aucun service VIP n'est proposé sur ce vol",
   ssr_speq_no_speq_data: "Aucun équipement de sport n'est proposé sur ce vol",
+  ssr_pet_no_pet: "Aucune option pour les animaux n'est proposée sur ce vol",
   ssr_quantity_added: 'Ajouté',
   ssr_catering_no_catering: "Aucun repas n'est proposé sur ce vol",
   ssr_baggage_no_available_baggage_text: "Aucun bagage supplémentaire n'est proposé pour ce passager",

@@ -6,14 +6,17 @@ import type { RootState } from '../../store/rootReducer';
 import type { TextKey } from '../../texts/enTranslations';
 import type { PictureName } from '../../ui/pictures/pictures';
 import { baggageSetCurrentIndex, getBaggage } from '../baggage/baggageActions';
-import { getCateringData, setCateringCurrentIndex } from '../items/cateringActions';
-import { cateringCallAddBatch } from '../items/cateringSaga';
-import { getPetData, setPetCurrentIndex } from '../items/petActions';
-import { petCallAddBatch } from '../items/petSaga';
-import { getSpeqData, setSpeqCurrentIndex } from '../items/speqActions';
-import { speqCallAddBatch } from '../items/speqSaga';
-import { getVipData, setVipCurrentIndex } from '../items/vipActions';
-import { vipCallAddBatch } from '../items/vipSaga';
+import {
+  getCateringData,
+  getPetData,
+  getSpeqData,
+  getVipData,
+  setCateringCurrentIndex,
+  setPetCurrentIndex,
+  setSpeqCurrentIndex,
+  setVipCurrentIndex,
+} from '../items/itemActions';
+import { cateringCallAddBatch, petCallAddBatch, speqCallAddBatch, vipCallAddBatch } from '../items/itemSaga';
 import { getSeatMap, setCurrentIndex } from '../seats/seatMapActions';
 import { seatMapCallAddBatch, seatMapCallAddBatchForCheckin } from '../seats/seatMapSaga';
 import type { SsrActionType } from './ssrActions';

@@ -3,7 +3,7 @@ import type { ConversationToken } from '../../gateway/callArguments';
 import type { InsurancePolicy, SsrItem } from '../../gateway/serviceRecords';
 import { sliceReducer } from '../../store/sliceReducer';
 import type { SimplePriceDetailData } from '../../trip/prices/bookingPrices';
-import type { SegmentPassenger } from './segmentPassenger';
+import type { SegmentPassenger, ShownSsrItem } from './segmentPassenger';
 
 /** The help that every flight of the booking offers */
 export type WchData = { wheelChairList: SsrItem[]; wchList: SsrItem[] };
@@ -15,6 +15,9 @@ export type SegmentTabRoute = { key: string; segment: Segment };
 export type SsrQuantityList = Partial<
   Record<string, { totalQuantity?: number; [segmentId: string]: number | { quantity: number } | undefined }>
 >;
+
+/** An offer with the content service's texts */
+export type ShownInsurance = InsurancePolicy & Pick<ShownSsrItem, 'title' | 'details'>;
 
 /** Empty: none is chosen */
 export type SelectedInsurance = {
@@ -62,7 +65,7 @@ export type SsrState = BookingContext &
     heldServices: HeldServices;
     loading: boolean;
     wchData: WchData;
-    insuranceList: InsurancePolicy[];
+    insuranceList: ShownInsurance[];
     /** -1: none */
     insuranceSelectedIndex: number;
     selectedInsurance: SelectedInsurance;

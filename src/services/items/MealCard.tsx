@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../ui/Button';
+import { CustomText } from '../../ui/CustomText';
+import { CountView } from '../../ui/fields/CountView';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { SCREEN_WIDTH, whiteCard } from '../../ui/styleUtils';
+import { PlainPrice } from '../flow/PassengerSheet';
+import type { ShownSsrItem } from '../flow/segmentPassenger';
+import { MealPicture } from './MealPicture';
+
+/** A meal on offer, with how many of it the passengers have */
+export function MealCard({ item, onPress }: { item: ShownSsrItem; onPress: () => void }) {
+  const { small_image, title, explanation, price, count = 0 } = item;
+  return (
+    <Button onPress={onPress} style={styles.card}>
+      <MealPicture address={small_image} style={styles.picture} />
+      <CustomText label={title ?? explanation} fontSize={12} fontWeight="bold" numberOfLines={1} />
+      <View style={styles.price}>
+        <PlainPrice price={price} />
+      </View>
+      {count > 0 && (
+        <View style={styles.badge}>
+          <CountView label={`x${count}`} />
+        </View>
+      )}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...whiteCard(),
+    // Half of the page, without its margins and the gap
+    width: (SCREEN_WIDTH - 2 * sizes.ns_16 - sizes.ns_10) / 2,
+    gap: sizes.ns_6,
+    padding: sizes.ns_10,
+  },
+  picture: { height: normalizeSize(112) },
+  price: { minHeight: normalizeSize(24) },
+  badge: { position: 'absolute', right: sizes.ns_10, bottom: sizes.ns_10 },
+});
