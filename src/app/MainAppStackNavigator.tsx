@@ -1,4 +1,5 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { BookParams } from '../booking/BookingNavigator';
 import { HomeScreen } from '../home/HomeScreen';
 import { isAndroid } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
@@ -8,7 +9,7 @@ import {
   CountryPickerScreen,
   DatePickerScreen,
   PortPickerScreen,
-  type RoutesWithPickers,
+  type SharedRoutes,
   WebviewScreen,
 } from './sharedScreens';
 
@@ -29,7 +30,30 @@ const BoardingPassScreen = plainFlow('header_boarding_pass');
 const SettingScreen = lazyScreen(async () => (await import('../home/SettingScreen')).SettingScreen);
 const CameraScreen = plainFlow('header_checkin_camera');
 
-const Stack = createNativeStackNavigator<RoutesWithPickers>();
+/** Of a flow that isn't built yet, anything goes. */
+type Unbuilt = object | undefined;
+
+export type MainAppRoutes = Pick<
+  SharedRoutes,
+  'PortPickerScreen' | 'DatePickerScreen' | 'CountryPickerScreen' | 'WebviewScreen'
+> & {
+  HomeScreen: undefined;
+  Book: BookParams | undefined;
+  Checkin: Unbuilt;
+  LoyaltyNavigator: Unbuilt;
+  ManageBooking: Unbuilt;
+  ManageBookingSearch: Unbuilt;
+  FlightStatus: Unbuilt;
+  ServicesPlus: undefined;
+  CameraScreen: Unbuilt;
+  TimetableNavigator: Unbuilt;
+  PointOfSaleNavigator: Unbuilt;
+  BoardingPassScreen: Unbuilt;
+  SettingScreen: undefined;
+  NOTIFICATION_SCREEN_NAVIGATION: undefined;
+};
+
+const Stack = createNativeStackNavigator<MainAppRoutes>();
 
 /** Left only by the screen's own way back */
 const held: NativeStackNavigationOptions = { gestureEnabled: false };

@@ -1,10 +1,10 @@
 import { createDrawerNavigator, type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
-import type { ParamListBase } from '@react-navigation/native';
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SideDrawerContent } from '../home/SideDrawerContent';
 import { customColors, flexHelper, SCREEN_WIDTH } from '../ui/styleUtils';
-import { MainAppStackNavigator } from './MainAppStackNavigator';
+import { type MainAppRoutes, MainAppStackNavigator } from './MainAppStackNavigator';
 import type { Navigation } from './navigationRef';
 import { screenRoutes } from './screenRoutes';
 
@@ -15,7 +15,9 @@ export type MenuNavigation = {
   closeDrawer: () => void;
 };
 
-const Drawer = createDrawerNavigator<ParamListBase>();
+export type DrawerRoutes = { MainAppStackNavigator: NavigatorScreenParams<MainAppRoutes> | undefined };
+
+const Drawer = createDrawerNavigator<DrawerRoutes>();
 
 /** The home screen and all flows, with the menu beside them. Only a screen's call opens the menu. */
 export const MainDrawerNavigation = () => (
@@ -37,7 +39,7 @@ export const MainDrawerNavigation = () => (
 function Menu({ navigation }: DrawerContentComponentProps) {
   const throughMainStack = useMemo<MenuNavigation>(
     () => ({
-      navigate(route, params) {
+      navigate(route, ...[params]) {
         navigation.navigate(screenRoutes.MAIN_APP_STACK_NAVIGATOR, { screen: route, params });
         navigation.closeDrawer();
       },

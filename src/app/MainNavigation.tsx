@@ -1,12 +1,18 @@
-import type { ParamListBase } from '@react-navigation/native';
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ConfigNavigator } from '../home/welcome/ConfigNavigator';
-import { GuestNavigator } from '../home/welcome/GuestNavigator';
+import { GuestNavigator, type GuestRoutes } from '../home/welcome/GuestNavigator';
 import { KeyboardProvider } from '../platform/keyboard';
-import { MainDrawerNavigation } from './MainDrawerNavigation';
+import { type DrawerRoutes, MainDrawerNavigation } from './MainDrawerNavigation';
 import { screenRoutes } from './screenRoutes';
 
-const Stack = createNativeStackNavigator<ParamListBase>();
+export type MainRoutes = {
+  ConfigNavigator: undefined;
+  GuestNavigator: NavigatorScreenParams<GuestRoutes> | undefined;
+  MainDrawerNavigation: NavigatorScreenParams<DrawerRoutes> | undefined;
+};
+
+const Stack = createNativeStackNavigator<MainRoutes>();
 
 /** Everything after the landing screen. Whoever opens it names the route. */
 export const MainNavigation = () => (

@@ -1,14 +1,20 @@
-import type { ParamListBase } from '@react-navigation/native';
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useEffect } from 'react';
 import { customColors } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
+import type { MainRoutes } from './MainNavigation';
 import { screenRoutes } from './screenRoutes';
 import { Landing } from './start/Landing';
 
 const MainNavigation = lazyScreen(async () => (await import('./MainNavigation')).MainNavigation, customColors.mainBlue);
 
-const Stack = createNativeStackNavigator<ParamListBase>();
+export type RootRoutes = {
+  Landing: undefined;
+  MainNavigation: NavigatorScreenParams<MainRoutes>;
+};
+
+const Stack = createNativeStackNavigator<RootRoutes>();
 
 export const RootStack = memo(function RootStack() {
   // While the first screen plays its video, the next ones get ready. Safari can't say when it's idle.

@@ -38,12 +38,13 @@ test('a session that ends inside a flow leads home each time, and leaves nothing
       </NavigationContainer>
     </Provider>,
   );
+  const cities = { depPort: 'Tunis', arrPort: 'Paris' };
   const home = [['MainDrawerNavigation'], ['MainAppStackNavigator'], ['HomeScreen']];
   await settle();
   expect(open()).toEqual(home);
 
   for (let time = 0; time < 2; time++) {
-    await settle(() => navigationRef.navigate('Book', { screen: 'SelectFlightScreen' }));
+    await settle(() => navigationRef.navigate('Book', { screen: 'SelectFlightScreen', params: cities }));
     expect(open().slice(2)).toEqual([['HomeScreen', 'Book'], ['SelectFlightScreen']]);
 
     const refusal = { status: 400, headers: {}, data: { error: 'ERR005' } };

@@ -5,13 +5,63 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { BookingRoutes } from '../booking/BookingNavigator';
+import type { ContactRoutes } from '../booking/contact/ContactInformation';
+import type { PassengerRoutes } from '../booking/passengers/PassengerInformation';
+import type { NotificationRoutes } from '../home/NotificationNavigator';
+import type { ServicesPlusRoutes } from '../home/ServicesPlus';
+import type { ConfigRoutes } from '../home/welcome/ConfigNavigator';
+import type { GuestRoutes } from '../home/welcome/GuestNavigator';
+import type { MainAppRoutes } from './MainAppStackNavigator';
+import type { DrawerRoutes } from './MainDrawerNavigation';
+import type { MainRoutes } from './MainNavigation';
+import type { PlainRoutes } from './plainFlow';
+import type { RootRoutes } from './RootStack';
 
-/** The navigation object that a screen hands to a workflow */
-export type Navigation = Omit<NativeStackNavigationProp<ParamListBase>, 'navigate'> & {
-  navigate: (name: string, params?: object) => void;
+/**
+ * Where the app can lead, and with what. Each stack says it in the file that registers its screens, one line a route:
+ * `export type CheckinRoutes = { CheckinResult: undefined; … }`. A new stack also takes a line here, and its own route
+ * in the stack around it says `NavigatorScreenParams<CheckinRoutes>`.
+ */
+type Stacks =
+  | BookingRoutes
+  | ConfigRoutes
+  | ContactRoutes
+  | DrawerRoutes
+  | GuestRoutes
+  | MainAppRoutes
+  | MainRoutes
+  | NotificationRoutes
+  | PassengerRoutes
+  | RootRoutes
+  | ServicesPlusRoutes;
+
+/** Several stacks may have a route of one name. */
+type Merged<Stack, Each = Stack> = {
+  [Name in Stack extends unknown ? keyof Stack : never]: Each extends { [Same in Name]: infer Params } ? Params : never;
 };
 
-type FreshRoute = { name: string; params?: object; key: string };
+type Built = Merged<Stacks>;
+
+type NamesIn<Stack> = Stack extends unknown
+  ? { [Name in keyof Stack]: Name | NamesIn<Stack[Name]> }[keyof Stack]
+  : never;
+
+/** Flows that aren't built yet take any parameters. */
+type Unbuilt = { [Name in Exclude<NamesIn<PlainRoutes>, keyof Built>]: object | undefined };
+
+export type Routes = Built & Unbuilt;
+
+type ParamsOf<Name extends keyof Routes> = undefined extends Routes[Name]
+  ? [params?: Routes[Name]]
+  : [params: Routes[Name]];
+
+/** The navigation object that a screen hands to a workflow */
+export type Navigation = Omit<NativeStackNavigationProp<Routes>, 'navigate'> & {
+  navigate: <Name extends keyof Routes>(name: Name, ...params: ParamsOf<Name>) => void;
+};
+
+type FreshRoute = { [Name in keyof Routes]: { name: Name; params?: Routes[Name]; key: string } }[keyof Routes];
 
 const container = createNavigationContainerRef<ParamListBase>();
 const { navigate } = container;
@@ -38,14 +88,15 @@ function openAfresh({ name, params, key }: FreshRoute): void {
   container.dispatch({ ...CommonActions.reset({ ...stack, routes, index: below.length }), target: stack.key });
 }
 
+const open: Navigation['navigate'] & ((to: FreshRoute) => void) = (to: string | FreshRoute, params?: object): void => {
+  if (typeof to === 'string') navigate(to, params);
+  else openAfresh(to);
+};
+
 /**
  * The root navigation container, for code outside the screens. Its `navigate`, given a key, opens the route afresh in
  * the place of the one with that name: nothing of what was open there stays.
  */
-export const navigationRef = Object.assign(container, {
-  navigate: (...to: [FreshRoute] | [name: string, params?: object]): void => {
-    const [first, params] = to;
-    if (typeof first === 'string') navigate(first, params);
-    else openAfresh(first);
-  },
+export const navigationRef: Omit<typeof container, 'navigate'> & { navigate: typeof open } = Object.assign(container, {
+  navigate: open,
 });

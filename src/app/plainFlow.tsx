@@ -37,14 +37,14 @@ const services = {
   ...serviceKinds,
 } satisfies Routes;
 
-const login: Routes = {
+const login = {
   LoginScreen: screen,
   RegisterScreen: screen,
   ForgotPasswordScreen: screen,
   CountryPickerScreen: screen,
-};
+} satisfies Routes;
 
-const checkin: Routes = {
+const checkin = {
   CheckinSearchScreen: screen,
   CheckinFlightList: screen,
   CheckinPassengerScreen: screen,
@@ -54,7 +54,7 @@ const checkin: Routes = {
   CheckinSummaryScreen: screen,
   CheckinPaymentWebview: screen,
   CheckinResult: screen,
-};
+} satisfies Routes;
 
 /** The routes of the flows that aren't built yet. Each flow takes its own with it into its folder. */
 export const plainRoutes = {
@@ -106,6 +106,8 @@ export const plainRoutes = {
   timetable: { TimetableSearchScreen: screen, TimetableResultScreen: screen, PortPickerScreen: screen },
   pointsOfSale: { PointOfSaleScreen: screen, PointOfSaleDetailScreen: screen },
 } satisfies Record<string, Routes>;
+
+export type PlainRoutes = (typeof plainRoutes)[keyof typeof plainRoutes];
 
 /** Stands in for a flow, or for a single screen, until it's built: every route is there, and leads back. */
 export function plainFlow(title: TextKey, routes: Routes = screen): ComponentType {

@@ -1,15 +1,19 @@
-import type { ParamListBase } from '@react-navigation/native';
 import type { DatePickerParams } from '../trip/dates/datePickerUtils';
 import type { PortPickerParams } from '../trip/ports/PortPickerScreen';
 import type { CountryPickerParams } from '../ui/fields/CountryPickerScreen';
+import type { WebviewParams } from '../ui/page/WebviewScreen';
 import { lazyScreen } from './lazyScreen';
 import { plainFlow } from './plainFlow';
 
-/** The routes of a stack that holds shared screens */
-export type RoutesWithPickers = ParamListBase & {
+/** A stack that holds some of them picks their routes from here. */
+export type SharedRoutes = {
   CountryPickerScreen: CountryPickerParams;
   DatePickerScreen: { data: DatePickerParams };
   PortPickerScreen: PortPickerParams;
+  WebviewScreen: WebviewParams;
+  LoginScreen: object | undefined;
+  RegisterScreen: object | undefined;
+  ForgotPasswordScreen: object | undefined;
 };
 
 // Registered in several stacks under the same names

@@ -1,3 +1,4 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
 import { screenRoutes } from '../app/screenRoutes';
@@ -11,6 +12,7 @@ import {
   SsrNavigator,
   VipNavigator,
 } from '../services/flow/serviceStacks';
+import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
 import { isAndroid } from '../ui/styleUtils';
 import { BundleScreen } from './bundles/BundleScreen';
 import { CalendarViewScreen } from './choice/CalendarViewScreen';
@@ -36,7 +38,7 @@ export type BookingRoutes = {
   InsuranceScreen: undefined;
   FlightSummarySSR: { title?: string; actionType?: string } | undefined;
   ReservationScreen: undefined;
-  PaymentWebView: { title: string; url: string; flow: string };
+  PaymentWebView: PaymentPageParams;
   PaymentResultScreen: { reservation?: boolean; title?: string; flow?: string };
 };
 
@@ -56,7 +58,11 @@ const card: NativeStackNavigationOptions = isAndroid
   ? { presentation: 'card' }
   : { presentation: 'modal', animation: 'slide_from_bottom' };
 
-type Props = { route: { params?: Pick<NonNullable<BookingRoutes['SearchFlightScreen']>, 'cancelBookingEnabled'> } };
+type Own = { cancelBookingEnabled?: boolean };
+
+export type BookParams = Own | (Own & NavigatorScreenParams<BookingRoutes>);
+
+type Props = { route: { params?: BookParams } };
 
 /** From the search form to the payment's result. Links may tell the form through the flow to leave the booking alone. */
 export const BookingNavigator = ({ route }: Props) => (

@@ -4,7 +4,7 @@ import type { AppAction } from '../store/appAction';
 import { newest } from '../store/watch';
 
 function* getFlightList({ payload }: AppAction<'FS_GET_FLIGHT_LIST'>) {
-  yield* call(payload.navigation.navigate, 'FlightStatus');
+  yield* call(() => payload.navigation.navigate('FlightStatus'));
 }
 
 export function* flightStatusWatcher() {

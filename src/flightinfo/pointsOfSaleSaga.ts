@@ -4,7 +4,7 @@ import type { AppAction } from '../store/appAction';
 import { newest } from '../store/watch';
 
 function* loadPointsOfSale({ payload }: AppAction<'POINTS_OF_SALE_OPERATIONS'>) {
-  yield* call(payload.navigation.navigate, 'PointOfSaleNavigator');
+  yield* call(() => payload.navigation.navigate('PointOfSaleNavigator'));
 }
 
 export function* pointsOfSaleWatcher() {

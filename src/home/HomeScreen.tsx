@@ -51,7 +51,7 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
   );
 
   // The buttons answer late: by then another press may have led away
-  const open = (route: string) => () => {
+  const open = (route: 'Book' | 'Checkin' | 'ManageBookingSearch' | 'ServicesPlus' | 'LoyaltyNavigator') => () => {
     if (navigation.isFocused()) navigation.navigate(route);
   };
   return (

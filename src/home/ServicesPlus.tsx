@@ -1,12 +1,18 @@
-import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { plainFlow, plainRoutes } from '../app/plainFlow';
 import { WebviewScreen } from '../app/sharedScreens';
+import type { WebviewParams } from '../ui/page/WebviewScreen';
 import { ServicesPlusScreen } from './ServicesPlusScreen';
 
 const ManageBookingNavigator = plainFlow('header_manage_booking', plainRoutes.manageBooking);
 
-const Stack = createNativeStackNavigator<ParamListBase>();
+export type ServicesPlusRoutes = {
+  ServicesPlusScreen: undefined;
+  SPManageBooking: object | undefined;
+  SPWebviewScreen: WebviewParams;
+};
+
+const Stack = createNativeStackNavigator<ServicesPlusRoutes>();
 
 /** What can be added around a trip, by the airline or by its partners */
 export const ServicesPlus = () => (

@@ -15,7 +15,7 @@ const { GUEST_NAVIGATOR, MAIN_DRAWER_NAVIGATION_SCREEN, MAIN_NAVIGATION } = scre
 
 /** Opens the app for a member who has signed in before, the welcome for anybody else. */
 export function* autoLoggedIn({ payload: navigation }: { payload: Navigation }) {
-  const open = (screen: string) => navigation.replace(MAIN_NAVIGATION, { screen });
+  const open = (screen: 'GuestNavigator' | 'MainDrawerNavigation') => navigation.replace(MAIN_NAVIGATION, { screen });
   const token = yield* call(storedToken);
   if (!token) return open(GUEST_NAVIGATOR);
   try {

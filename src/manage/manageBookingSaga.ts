@@ -5,7 +5,7 @@ import type { AppAction } from '../store/appAction';
 import { newest } from '../store/watch';
 
 function* openFromServices({ payload }: AppAction<'MBK_SERVICE_PLUS_CHECK_AND_NAVIGATE'>) {
-  yield* call(payload.navigation.navigate, screenRoutes.MANAGE_BOOKING_SEARCH);
+  yield* call(() => payload.navigation.navigate(screenRoutes.MANAGE_BOOKING_SEARCH));
 }
 
 export function* manageBookingWatcher() {

@@ -1,8 +1,10 @@
-import { StackActions } from '@react-navigation/native';
+import { type NavigatorScreenParams, StackActions } from '@react-navigation/native';
 import { delay, take } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
 import { slice } from '../../store/slice';
+import type { MainAppRoutes } from '../MainAppStackNavigator';
 import { navigationRef } from '../navigationRef';
+import type { RootRoutes } from '../RootStack';
 import { screenRoutes } from '../screenRoutes';
 
 const {
@@ -43,13 +45,13 @@ export function* currentScreen() {
 /** Who leaves a payment page never learns whether the payment went through. */
 export const isPaying = (screen?: string): boolean => Boolean(screen?.includes('PaymentWeb'));
 
-const inMainStack = (route: { screen: string; initial?: false; params?: object }) => ({
+const inMainStack = (route: NavigatorScreenParams<MainAppRoutes>): RootRoutes['MainNavigation'] => ({
   screen: MAIN_DRAWER_NAVIGATION_SCREEN,
   params: { screen: MAIN_APP_STACK_NAVIGATOR, params: route },
 });
 
 /** Opens a flow above all that's open. The way back leads there again. */
-export const openFlow = (screen: string): void =>
+export const openFlow = (screen: 'Checkin' | 'ManageBookingSearch' | 'NOTIFICATION_SCREEN_NAVIGATION'): void =>
   navigationRef.dispatch(StackActions.push(MAIN_NAVIGATION, inMainStack({ screen })));
 
 /** Opens the search form above the home screen, and closes all else. It leaves the booking as it is. */

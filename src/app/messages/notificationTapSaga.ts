@@ -51,7 +51,7 @@ export const handleNotificationTap = reportedAs(
 );
 
 /** Opens a form that finds bookings, and waits until it has emptied itself, as it does whenever it shows. */
-function* openSearch(screen: string, reset: ActionType) {
+function* openSearch(screen: 'Checkin' | 'ManageBookingSearch', reset: ActionType) {
   const resets = yield* actionChannel(reset);
   yield* call(openFlow, screen);
   yield* race([take(resets), delay(3000)]);

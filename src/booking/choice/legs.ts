@@ -22,4 +22,4 @@ export const citiesOf = (leg: Leg, { depPortList, arrPortList }: Pick<PortState,
     ? { depPort: nameOf(arrPortList[0]), arrPort: nameOf(depPortList[0]) }
     : { depPort: nameOf(depPortList[leg.screenIndex]), arrPort: nameOf(arrPortList[leg.screenIndex]) };
 
-const nameOf = ({ cityName, portName, port }: ChosenPort) => cityName || portName || port;
+const nameOf = ({ cityName, portName, port }: ChosenPort) => cityName || portName || port || '';

@@ -2,7 +2,9 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ContactInformationScreen } from './ContactInformationScreen';
 import { ContactTermsPrivacyWeb } from './ContactTermsPrivacyWeb';
 
-const Stack = createNativeStackNavigator();
+export type ContactRoutes = { ContactInformationScreen: undefined; ContactTermsPrivacyWeb: undefined };
+
+const Stack = createNativeStackNavigator<ContactRoutes>();
 
 /** Who can be reached about the booking */
 export const ContactInformation = () => (

@@ -1,12 +1,19 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../app/screenRoutes';
-import { LoginScreen } from '../../app/sharedScreens';
+import { LoginScreen, type SharedRoutes } from '../../app/sharedScreens';
 import { ContactInformation } from '../contact/ContactInformation';
 import { PassengerInformationScreen } from './PassengerInformationScreen';
 import { PassengerScreen } from './PassengerScreen';
 import { QuickPassengerList } from './QuickPassengerList';
 
-const Stack = createNativeStackNavigator();
+export type PassengerRoutes = Pick<SharedRoutes, 'LoginScreen'> & {
+  PassengerInformationScreen: undefined;
+  PassengerScreen: { title: string } | undefined;
+  QuickPassengerList: undefined;
+  ContactInformation: { title: string };
+};
+
+const Stack = createNativeStackNavigator<PassengerRoutes>();
 
 /** Left only by the screen's own way back */
 const held: NativeStackNavigationOptions = { gestureEnabled: false };

@@ -1,10 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { screenRoutes } from '../../app/screenRoutes';
-import { PortPickerScreen, type RoutesWithPickers } from '../../app/sharedScreens';
+import { PortPickerScreen, type SharedRoutes } from '../../app/sharedScreens';
 import { ConfigScreen } from './ConfigScreen';
 
-const Stack = createNativeStackNavigator<RoutesWithPickers>();
+export type ConfigRoutes = Pick<SharedRoutes, 'PortPickerScreen'> & { ConfigScreen: undefined };
+
+const Stack = createNativeStackNavigator<ConfigRoutes>();
 
 /** The first run's questions */
 export function ConfigNavigator() {

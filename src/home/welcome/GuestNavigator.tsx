@@ -6,12 +6,14 @@ import {
   LoginScreen,
   PortPickerScreen,
   RegisterScreen,
-  type RoutesWithPickers,
+  type SharedRoutes,
   WebviewScreen,
 } from '../../app/sharedScreens';
 import { GuestScreen } from './GuestScreen';
 
-const Stack = createNativeStackNavigator<RoutesWithPickers>();
+export type GuestRoutes = Omit<SharedRoutes, 'DatePickerScreen'> & { GUEST_SCREEN: undefined };
+
+const Stack = createNativeStackNavigator<GuestRoutes>();
 
 /** The welcome for a traveller whom the app doesn't know, with all it takes to sign in or up */
 export const GuestNavigator = () => (

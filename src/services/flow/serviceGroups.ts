@@ -1,5 +1,6 @@
 import type { SagaGenerator } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
+import type { Routes } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import type { AppAction } from '../../store/appAction';
 import type { RootState } from '../../store/rootReducer';
@@ -106,7 +107,7 @@ type ServiceGroup = {
   /** Turns to a flight's tab. */
   tab(index: number): AppAction;
   /** The group's stack within the services' stack, and its first screen */
-  route: string;
+  route: keyof Routes;
   screen: string;
   /** Brings the choice into the booking. */
   save?(leaving: Leaving): SagaGenerator<SaveResult>;

@@ -7,7 +7,8 @@ import type { SegmentTabRoute } from './ssrSlice';
 
 const { SSR_GROUP_NAMES, BOOKING_ACTION, CHECKIN_ACTION, MANAGE_ACTION, MANAGE_BUNDLE_ACTION } = appConstants;
 
-type SsrPathTarget = { targetScreenName: string; params: string };
+/** `targetScreenName` is empty where nothing follows. */
+type SsrPathTarget = { targetScreenName: StepScreen | ''; params: string };
 
 /** By flow the steps, and the groups of its hub */
 const flowPaths: Record<string, readonly string[]> = {
@@ -24,7 +25,7 @@ const flowPaths: Record<string, readonly string[]> = {
 export const getSsrFlowPath = (flow: string): readonly string[] => flowPaths[flow] ?? [];
 
 /** By step: a group, the hub of several, or the summary that follows */
-const screens: Record<string, string> = {
+const screens = {
   NAVIGATOR: screenRoutes.NAVIGATOR_SCREEN,
   CATERING: screenRoutes.CATERING_SCREEN,
   PET: screenRoutes.PET_SCREEN,
@@ -36,7 +37,10 @@ const screens: Record<string, string> = {
   CHECKIN_SUMMARY: screenRoutes.CHECKIN_SUMMARY_SCREEN,
 };
 
-export const getScreenName = (step: string): string => screens[step] ?? '';
+export type StepScreen = (typeof screens)[keyof typeof screens];
+
+export const getScreenName = (step: string): StepScreen | '' =>
+  step in screens ? screens[step as keyof typeof screens] : '';
 
 /** The title that the step's screen is told */
 export const getScreenParams = (step: string): string => (step === 'CHECKIN_SUMMARY' ? '' : getScreenName(step));

@@ -2,6 +2,7 @@ import equal from 'fast-deep-equal';
 import { call, delay } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
+import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
@@ -19,7 +20,13 @@ import { withHeldSeat } from './bookedSeats';
 import { keepHeldServices } from './heldServicesSaga';
 import { serviceGroup } from './serviceGroups';
 import { calculateSsrQuantity } from './serviceQuantities';
-import { checkSsrDrawPath, generateRoute, generateSsrNavigatorRoute, generateSsrPath } from './servicesPath';
+import {
+  checkSsrDrawPath,
+  generateRoute,
+  generateSsrNavigatorRoute,
+  generateSsrPath,
+  type StepScreen,
+} from './servicesPath';
 import type { ContinuePress, SsrActionType } from './ssrActions';
 import { generatePassengerBySegment } from './unitLists';
 
@@ -64,6 +71,11 @@ function* openServices({ payload: { navigation, actionType } }: AppAction<'SSR_G
     return;
   }
   const { targetScreenName: name, params: title } = checkSsrDrawPath(path, 'initial', actionType);
+  if (name) openFirstStep(navigation, name, title, actionType);
+  yield* setModalVisibility(false, 'MAIN');
+}
+
+function openFirstStep(navigation: Navigation, name: StepScreen, title: string, actionType: SsrActionType): void {
   const params = paramsOf(name, { actionType });
   if (actionType === BOOKING_ACTION) {
     // Search, flights and passengers are settled: nobody goes back to them
@@ -74,7 +86,6 @@ function* openServices({ payload: { navigation, actionType } }: AppAction<'SSR_G
   } else {
     navigation.navigate(name, params);
   }
-  yield* setModalVisibility(false, 'MAIN');
 }
 
 /** A step is a stack, whose first screen has the stack's name. A summary is a screen itself. */
@@ -154,8 +165,8 @@ function* openNextStep(press: ContinuePress) {
   const { ssrPathList } = yield* slice('ssr');
   const { targetScreenName: screen, params: title } = checkSsrDrawPath(ssrPathList, current, actionType);
   const saved = yield* save(press, true);
-  if (saved?.error || !navigation.isFocused()) return;
-  if (actionType === BOOKING_ACTION) {
+  if (saved?.error || !screen || !navigation.isFocused()) return;
+  if (actionType === BOOKING_ACTION && screen !== screenRoutes.CHECKIN_SUMMARY_SCREEN) {
     navigation.navigate(screenRoutes.BOOKING_SCREEN, { screen, params: paramsOf(screen, { title, actionType }) });
   } else if (actionType === CHECKIN_ACTION) {
     navigation.navigate(screenRoutes.CHECKIN_SUMMARY_SCREEN, { title, actionType });

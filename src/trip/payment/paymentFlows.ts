@@ -1,11 +1,23 @@
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
+import type { PaymentPageParams } from './PaymentWebView';
 import type { PaymentFlow } from './paymentActions';
 
-type Route = { screen: string; inside?: string };
+type Page = { screen: PaymentPage; inside?: 'PurchaseReservationNavigation' };
+type PaymentPage =
+  | 'PaymentWebView'
+  | 'MbkPaymentWebView'
+  | 'MbkServicesPaymentWebView'
+  | 'PurchaseReservationPaymentWebView'
+  | 'CheckinPaymentWebview';
+type PaymentResult =
+  | 'PaymentResultScreen'
+  | 'FlightChangeResultScreen'
+  | 'AdditionalServicesResultScreen'
+  | 'PurchaseReservationResultScreen';
 
 /** Where each payment is made, and what an approved one leads to. A check-in is performed instead. */
-const flows: Record<PaymentFlow, { page: Route; result?: string }> = {
+const flows: Record<PaymentFlow, { page: Page; result?: PaymentResult }> = {
   booking: {
     page: { screen: screenRoutes.PAYMENT_WEBVIEW_SCREEN },
     result: screenRoutes.PAYMENT_RESULT_SCREEN,
@@ -26,7 +38,11 @@ const flows: Record<PaymentFlow, { page: Route; result?: string }> = {
 };
 
 /** A flow that nobody knows, as a route's parameters may name one, leads nowhere. */
-export function openPaymentPage(navigation: Pick<Navigation, 'navigate'>, flow: PaymentFlow, params: object): void {
+export function openPaymentPage(
+  navigation: Pick<Navigation, 'navigate'>,
+  flow: PaymentFlow,
+  params: PaymentPageParams,
+): void {
   const page = flows[flow]?.page;
   if (!page) return;
   const { screen, inside } = page;
@@ -34,4 +50,4 @@ export function openPaymentPage(navigation: Pick<Navigation, 'navigate'>, flow: 
   else navigation.navigate(screen, params);
 }
 
-export const resultScreenOf = (flow: PaymentFlow): string | undefined => flows[flow]?.result;
+export const resultScreenOf = (flow: PaymentFlow): PaymentResult | undefined => flows[flow]?.result;
