@@ -3,10 +3,11 @@ import createSagaMiddleware from 'redux-saga';
 import type { AppAction } from './appAction';
 import { type RootState, rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
+import { loaderContext } from './underLoader';
 
 /** The one store, with every workflow listening. */
 export function createAppStore() {
-  const runner = createSagaMiddleware({ onError: () => {} });
+  const runner = createSagaMiddleware({ onError: () => {}, context: loaderContext() });
   const store = createStore<RootState, AppAction>(rootReducer, applyMiddleware(runner));
   runner.run(rootSaga);
   return store;

@@ -2,7 +2,6 @@ import { call } from 'typed-redux-saga';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../sandbox/startSandbox.ts';
 import { showHideMainInfoModal } from '../app/initialActions';
-import { setModalVisibility } from '../app/setModalVisibility';
 import { apiService } from '../gateway/apiService';
 import { GatewayError, type GatewayRefusal } from '../gateway/GatewayError';
 import { settings } from '../platform/settings';
@@ -11,6 +10,7 @@ import { setI18nConfig } from '../texts/localization';
 import { actionTypes } from './actionTypes';
 import { createAppStore } from './createAppStore';
 import { testStore } from './testStore';
+import { underLoader } from './underLoader';
 import { newest } from './watch';
 
 const general = 'Something went wrong! Please try again.';
@@ -102,10 +102,8 @@ test('what the airline refuses reaches the traveller', async () => {
   vi.useRealTimers();
   const airline = await startSandbox();
   const store = testStore(function* () {
-    yield* newest(actionTypes.SUM_PASSENGER_OPERATIONS, function* () {
-      yield* setModalVisibility(true, 'MAIN');
-      yield* call(apiService.getBooking, settings.keys.gatewayIos, 'ended', '', 'tnd', 'en');
-    });
+    const read = () => call(apiService.getBooking, settings.keys.gatewayIos, 'ended', '', 'tnd', 'en');
+    yield* newest(actionTypes.SUM_PASSENGER_OPERATIONS, underLoader(read));
   });
   const message = async () => {
     store.dispatch(showHideMainInfoModal('', false, ''));

@@ -1,7 +1,5 @@
-import { appConstants } from '../app/appConstants';
 import { navigationRef } from '../app/navigationRef';
 import { screenRoutes } from '../app/screenRoutes';
-import { setModalVisibility } from '../app/setModalVisibility';
 import type { GatewayRefusal } from '../gateway/GatewayError';
 import { settings } from '../platform/settings';
 import { translate } from '../texts/localization';
@@ -9,6 +7,7 @@ import { actionTypes } from './actionTypes';
 import type { AppAction } from './appAction';
 import { contained } from './contained';
 import { put } from './put';
+import { closeLoader } from './underLoader';
 import { newest } from './watch';
 
 /** Whatever a handler failed with: a refused or unanswered call, a wrapper with a label, anything that was thrown. */
@@ -55,7 +54,7 @@ const show = (text: string) =>
 /** Turns a failure into one message. */
 function* handleGatewayError({ payload }: AppAction<'ERROR_HANDLE'>) {
   const error: Report = typeof payload === 'object' && payload ? payload : undefined;
-  yield* setModalVisibility(false, appConstants.MODAL_TYPES.MAIN);
+  yield* closeLoader();
   const outcome = outcomeOf(error);
   if (outcome === 'ask the reservation system') {
     const data = error?.response?.data;

@@ -6,6 +6,7 @@ import { setOnLoadingDone } from '../app/initialActions';
 import type { AppAction } from './appAction';
 import { type RootState, rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
+import { loaderContext } from './underLoader';
 
 /**
  * For tests: the app's store with all its workflows, a loader that says when it has closed, as the real one does, and
@@ -16,7 +17,7 @@ import { rootSaga } from './rootSaga';
  */
 export function testStore(workflow?: () => Generator) {
   const { awaited, sagaMonitor } = watchWork();
-  const runner = createSagaMiddleware({ sagaMonitor });
+  const runner = createSagaMiddleware({ sagaMonitor, context: loaderContext() });
   const store = createStore<RootState, AppAction>(rootReducer, applyMiddleware(runner));
   runner.run(function* () {
     yield* all([call(rootSaga), ...(workflow ? [call(workflow)] : [])]);

@@ -10,8 +10,8 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { screenRoutes } from '../screenRoutes';
-import { setModalVisibility } from '../setModalVisibility';
 import { currentScreen, isPaying, openFlightSearch } from './deepNavigation';
 import {
   combineParamsWithBase,
@@ -43,9 +43,7 @@ const followLink = contained(function* (address: string) {
   if (isPaying(screen)) return;
 
   // Nothing is begun meanwhile that the search would then throw away
-  yield* setModalVisibility(true, 'MAIN');
-  const mayOpen = yield* takeSearch(address);
-  yield* setModalVisibility(false, 'MAIN');
+  const mayOpen = yield* underLoader(takeSearch)(address);
   // The first run's questions come first; the search waits
   if (!mayOpen || screen === screenRoutes.CONFIG_SCREEN) return;
   yield* call(openFlightSearch);
@@ -85,9 +83,7 @@ export const openShareDialog = contained(function* ({ payload: { booking } }: { 
     yield* call(share, dynamicLink);
     return;
   }
-  yield* setModalVisibility(true, 'MAIN');
-  const link = yield* makeLink(booking);
-  yield* setModalVisibility(false, 'MAIN');
+  const link = yield* underLoader(makeLink)(booking);
   if (link) yield* call(share, link);
 });
 

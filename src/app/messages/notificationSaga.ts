@@ -4,7 +4,7 @@ import { isList, isRecord, storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
-import { setModalVisibility } from '../setModalVisibility';
+import { underLoader } from '../../store/underLoader';
 import {
   checkIfNotificationAlreadyExist,
   type NotificationRecord,
@@ -58,10 +58,11 @@ const takeOver = reportedAs(
   },
 );
 
-export const clearNotifications = reportedAs('Notifications/Clear Notification State', function* () {
-  yield* setModalVisibility(true, 'MAIN');
-  yield* call(kept.remove);
-  yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload: [] });
-  yield* call(push.dismissAll);
-  yield* setModalVisibility(false, 'MAIN');
-});
+export const clearNotifications = reportedAs(
+  'Notifications/Clear Notification State',
+  underLoader(function* () {
+    yield* call(kept.remove);
+    yield* put({ type: actionTypes.FB_SET_NOTIFICATIONS_DATA, payload: [] });
+    yield* call(push.dismissAll);
+  }),
+);

@@ -8,6 +8,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import {
   directionLinkListener,
   initNotificationListeners,
@@ -16,7 +17,6 @@ import {
 } from '../firebaseSaga';
 import { appStateChangeListener } from '../messages/appStateChangeListener';
 import type { Navigation } from '../navigationRef';
-import { setModalVisibility } from '../setModalVisibility';
 import { checkCacheVersion } from './cacheVersion';
 import { askForChanges } from './changeTimes';
 import { decideStartupRoute, offerChoices } from './configSaga';
@@ -94,11 +94,9 @@ function* loadData(changes?: ChangeTimes) {
 }
 
 /** For a first start that found no network: asks again for what can be chosen. */
-export function* getInitialServices() {
-  yield* setModalVisibility(true, 'MAIN');
+export const getInitialServices = underLoader(function* () {
   const changes = yield* call(askForChanges);
   yield* put({ type: actionTypes.INITIAL_SET_API_CHANGES_SERVICE_ACTIVITY, payload: changes !== undefined });
   yield* loadData(changes);
   yield* offerChoices();
-  yield* setModalVisibility(false, 'MAIN');
-}
+});

@@ -1,11 +1,11 @@
 import { call } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { cityOrCode } from '../../texts/portNames';
 import type { DateLists } from '../../trip/dates/tripDates';
 import { generateCheapestFlightsRequest } from '../../trip/flights/availabilityRequests';
@@ -26,8 +26,11 @@ function inOrder(leg: Leg, dates: DateLists): DateLists {
 }
 
 /** Shows what the days of the shown leg's month cost. */
-export function* openCalendarView({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
-  yield* setModalVisibility(true, 'MAIN');
+export const openCalendarView = underLoader(function* ({
+  payload: { navigation },
+}: {
+  payload: { navigation: Navigation };
+}) {
   const { departureDateList, returnDateList, ...leg } = yield* slice('booking');
   yield* showMonth({ departureDateList, returnDateList });
 
@@ -36,17 +39,18 @@ export function* openCalendarView({ payload: { navigation } }: { payload: { navi
   const [from, to] = [depPortList[0].port, arrPortList[0].port].map((code = '') => cityOrCode(ports, code));
   const params = isWayBack(leg) ? { depPort: to, arrPort: from } : { depPort: from, arrPort: to };
   navigation.navigate(screenRoutes.CALENDAR_VIEW_SCREEN, params);
-  yield* setModalVisibility(false, 'MAIN');
-}
+});
 
-export function* changeCalendarMonth({ payload: { monthSelection } }: { payload: { monthSelection: 1 | -1 } }) {
-  yield* setModalVisibility(true, 'MAIN');
+export const changeCalendarMonth = underLoader(function* ({
+  payload: { monthSelection },
+}: {
+  payload: { monthSelection: 1 | -1 };
+}) {
   const { calendarDepartureDateList, calendarReturnDateList, ...leg } = yield* slice('booking');
   const shown = { departureDateList: calendarDepartureDateList, returnDateList: calendarReturnDateList };
   const day = readDate(dayOf(leg, shown), DAY).add(monthSelection, 'month').format(DAY);
   yield* showMonth(withDay(leg, shown, day));
-  yield* setModalVisibility(false, 'MAIN');
-}
+});
 
 /** Asks for the cheapest fares around these dates. Only an answer moves the calendar on. */
 function* showMonth(dates: DateLists) {

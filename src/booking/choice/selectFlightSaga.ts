@@ -1,7 +1,6 @@
-import { all, call, cancelled, delay, race, take } from 'typed-redux-saga';
+import { all, call, delay, race, type SagaGenerator, take } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -9,11 +8,12 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { chosenFare } from '../../trip/flights/chosenFlight';
 import { setEntry } from '../../trip/flights/setEntry';
 import { changeShownFlight, updateSelectedRow } from '../../trip/flights/shownFlight';
 import { updateJourneyListWithBundleCMS } from '../bundles/bundleTexts';
-import { openPreInfoScreen, preparePreInfo } from '../review/preInformationSaga';
+import { preparePreInfo } from '../review/preInformationSaga';
 import { tellLostFlight } from '../search/searchFlightsSaga';
 import { generateExtraChargesRequest } from './bookingRequests';
 import { citiesOf } from './legs';
@@ -76,7 +76,6 @@ export function* selectBundle({ payload: { index, navigation } }: AppAction<'BK_
     } else {
       yield* delay(CLOSING);
       yield* put({ type: actionTypes.BK_SHOW_NEXT_FLIGHT_SELECTION_SCREEN, payload: navigation });
-      yield* setModalVisibility(false, 'MAIN');
     }
   });
 }
@@ -172,23 +171,13 @@ const askExtraCharges = contained(function* () {
 /** All that is chosen, with its price. A screen may still have to close. */
 function* showChoice(navigation: Navigation, closing = 0) {
   yield* all([call(getExtraCharges), call(preparePreInfo), delay(closing)]);
-  yield* openPreInfoScreen(navigation);
+  navigation.navigate(screenRoutes.PRE_INFORMATION_SCREEN);
 }
 
 /** Who leaves the flights meanwhile, or has pressed another day right after a flight, isn't led on any more. */
-function* behindLoader(step: () => Generator) {
+function* behindLoader(step: () => SagaGenerator<void>) {
   const { BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH } = actionTypes;
-  yield* race([call(underLoader, step), take([BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH])]);
-}
-
-/** The step hides the loader once the next screen stands. One that's broken off can't. */
-function* underLoader(step: () => Generator) {
-  try {
-    yield* setModalVisibility(true, 'MAIN');
-    yield* step();
-  } finally {
-    if (yield* cancelled()) yield* setModalVisibility(false, 'MAIN');
-  }
+  yield* race([call(underLoader(step)), take([BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH])]);
 }
 
 function* isLastLeg() {

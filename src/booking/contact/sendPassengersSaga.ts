@@ -3,7 +3,6 @@ import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { resetServices } from '../../services/flow/resetServices';
 import { actionTypes } from '../../store/actionTypes';
@@ -11,6 +10,7 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
 import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
 import { judgePassenger, markPassengers } from '../passengers/judgePassenger';
@@ -46,15 +46,22 @@ export function* sendPassengers({ payload: navigation }: { payload: Navigation }
     return;
   }
 
-  yield* setModalVisibility(true, 'MAIN');
-  const requests = yield* saveOnBooking();
-  if (requests.length > 0) yield* requestAssistance(requests);
-  else {
-    // The loader stays until the services have come
-    yield* put({ type: actionTypes.INITIALIZE_SSR, payload: { navigation } });
-    yield* delay(300);
-  }
+  const isAssistanceAsked = yield* saveAndGoOn(navigation);
+  if (isAssistanceAsked) yield* put({ type: actionTypes.PASS_SHOW_DISABLED_MODAL, payload: true });
 }
+
+/** Tells whether there are answers to read before the services open. */
+const saveAndGoOn = underLoader(function* (navigation: Navigation) {
+  const requests = yield* saveOnBooking();
+  if (requests.length > 0) {
+    yield* requestAssistance(requests);
+    return true;
+  }
+  // The loader stays until the services have come
+  yield* put({ type: actionTypes.INITIALIZE_SSR, payload: { navigation } });
+  yield* delay(300);
+  return false;
+});
 
 /** The booking then knows its passengers and their contact. What remains is the help that they need. */
 function* saveOnBooking() {
@@ -112,8 +119,6 @@ function* requestAssistance(requests: AssistanceRequest[]) {
     ...results.filter(({ ssrFailed }) => !ssrFailed),
   ];
   yield* put({ type: actionTypes.PASS_DISABLED_PASSENGER_LIST, payload: refusalsFirst });
-  const { error } = yield* setModalVisibility(false, 'MAIN');
-  if (!error) yield* put({ type: actionTypes.PASS_SHOW_DISABLED_MODAL, payload: true });
 }
 
 export function* continueAfterAssistance({ payload: { navigation } }: { payload: { navigation: Navigation } }) {

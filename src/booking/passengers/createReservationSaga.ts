@@ -3,7 +3,6 @@ import { all, call, delay, join, race, spawn } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { BookingRecord } from '../../gateway/bookingRecord';
 import { otherwise } from '../../gateway/call';
@@ -15,6 +14,7 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { generateBookingCreateRequestBody } from '../choice/bookingRequests';
 import { decideDomesticOrInternational } from '../choice/journeyKind';
 import { emptyForms, withMember } from './newForms';
@@ -27,7 +27,12 @@ const HELP_PATIENCE = 5000;
 export function* createReservation({ payload: navigation }: { payload: Pick<Navigation, 'dispatch' | 'isFocused'> }) {
   // Pressed while the review is closing already: the traveller has gone back, or the forms are coming in
   if (!navigation.isFocused()) return;
-  yield* setModalVisibility(true, 'MAIN');
+  yield* bookAndOpenForms();
+  const routes = [{ name: screenRoutes.PASSENGER_INFORMATIONS_NAV }];
+  navigation.dispatch(CommonActions.reset({ index: 0, routes }));
+}
+
+const bookAndOpenForms = underLoader(function* () {
   yield* put({ type: actionTypes.PASS_RESET_PASSENGER_PROPS });
   const booking = yield* book();
 
@@ -37,10 +42,7 @@ export function* createReservation({ payload: navigation }: { payload: Pick<Navi
   const help = yield* spawn(loadAssistance);
   yield* all([race([join(help), delay(HELP_PATIENCE)]), call(offerStoredPassengers)]);
   yield* openForms(booking);
-  yield* setModalVisibility(false, 'MAIN');
-  const routes = [{ name: screenRoutes.PASSENGER_INFORMATIONS_NAV }];
-  navigation.dispatch(CommonActions.reset({ index: 0, routes }));
-}
+});
 
 /**
  * Without an answer, nobody knows whether there's a booking. The same choice, sent again in the same conversation, leads

@@ -1,10 +1,10 @@
 import { call } from 'typed-redux-saga';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import {
   devicePassengers,
   fillFromStored,
@@ -33,12 +33,11 @@ export function* chooseStoredPassenger({ payload }: { payload: { index: number; 
 
 export const removeStoredPassenger = reportedAs(
   'Passengers/Remove Stored Passenger',
-  function* ({ payload: { index } }: { payload: { index: number } }) {
+  underLoader(function* ({ payload: { index } }: { payload: { index: number } }) {
     const { storedPassengerData, currentStoredPassengers, passengerValidationModel, errorArray } =
       yield* slice('passenger');
     const removed = storedPassengerData[index];
     if (!removed) return;
-    yield* setModalVisibility(true, 'MAIN');
     const { currentLength } = currentStoredPassengers;
     const counter = { ...currentStoredPassengers, currentLength: currentLength - 1 };
     const left = storedPassengerData.filter((entry) => entry !== removed);
@@ -54,6 +53,5 @@ export const removeStoredPassenger = reportedAs(
     yield* put({ type: actionTypes.PASS_SET_ERROR_ARRAY, payload: updatedErrorArray });
     // Last: the next removal, which ends this run, finds the list and the forms as they are by now
     yield* call(devicePassengers.change, (stored?: StoredPassenger[]) => stored && withoutPerson(stored, removed));
-    yield* setModalVisibility(false, 'MAIN');
-  },
+  }),
 );

@@ -2,18 +2,21 @@ import { call, delay, race } from 'typed-redux-saga';
 import { makeLink } from '../../app/messages/linkSaga';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { createFlightsForInfoScreen } from './preInfoFlights';
 
 /** Shows what is chosen, once there's nothing more to choose. */
-export function* goToPreInfoScreen({ payload }: { payload: { navigation: Pick<Navigation, 'navigate'> } }) {
-  yield* setModalVisibility(true, 'MAIN');
+export const goToPreInfoScreen = underLoader(function* ({
+  payload: { navigation },
+}: {
+  payload: { navigation: Pick<Navigation, 'navigate'> };
+}) {
   yield* preparePreInfo();
-  yield* openPreInfoScreen(payload.navigation);
-}
+  navigation.navigate(screenRoutes.PRE_INFORMATION_SCREEN);
+});
 
 /** Gathers the chosen flights, with a link to them. */
 export function* preparePreInfo() {
@@ -21,11 +24,6 @@ export function* preparePreInfo() {
   const chosen = createFlightsForInfoScreen(yield* slice('booking'), cmsBundleData);
   yield* put({ type: actionTypes.BK_SET_PRE_INFO_FLIGHT_LIST, payload: chosen });
   yield* prepareShareLink();
-}
-
-export function* openPreInfoScreen(navigation: Pick<Navigation, 'navigate'>) {
-  navigation.navigate(screenRoutes.PRE_INFORMATION_SCREEN);
-  yield* setModalVisibility(false, 'MAIN');
 }
 
 /** Milliseconds. Few travellers share their flights, and all of them wait. */

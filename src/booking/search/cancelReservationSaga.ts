@@ -9,6 +9,7 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
 import { openedPayments, outcomeOf } from '../../trip/payment/openedPayments';
 import type { OpenedPayment } from '../../trip/payment/paymentSlice';
@@ -29,10 +30,10 @@ export const bkCancelReservation = contained(function* ({ payload = {} }: Leave 
     return;
   }
   if (hidePrevModal) yield* setModalVisibility(false, 'BOOKING_END_MODAL');
-  yield* setModalVisibility(true, 'MAIN');
-  yield* release(x_conversation_token, payments);
-  yield* resetBooking();
-  yield* setModalVisibility(false, 'MAIN');
+  yield* underLoader(function* () {
+    yield* release(x_conversation_token, payments);
+    yield* resetBooking();
+  })();
   navigation?.popToTop();
 });
 

@@ -3,12 +3,12 @@ import { call, race, take } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { navigationRef } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
 import { pickableDays } from '../../trip/dates/calendarMonthUtils';
 import {
@@ -56,16 +56,13 @@ function* searchFromCalendar(navigation: FlightSearch['navigation']) {
 }
 
 /** Searches with strips that begin anew around the chosen dates, and tells whether there's an answer to show. */
-function* searchAround() {
+const searchAround = underLoader(function* () {
   yield* resetAvailProps();
-  yield* setModalVisibility(true, 'MAIN');
   const { tripType, ...dates } = yield* slice('booking');
   const { departureDateList, returnDateList } = yield* setDates(dates);
   const strips = generateDateArrayForScrollable(RANGE, departureDateList, returnDateList, tripType);
-  const isAnswered = yield* fillStrips(strips);
-  yield* setModalVisibility(false, 'MAIN');
-  return isAnswered;
-}
+  return yield* fillStrips(strips);
+});
 
 /** Another day of the strip, or another currency, while the flights stay open. Who leaves them waits no longer. */
 function* searchAgain({ date, currency, leg: pressed }: FlightSearch) {

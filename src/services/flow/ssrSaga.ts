@@ -4,13 +4,13 @@ import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { first, newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { untilActed } from '../../ui/debounce';
@@ -49,8 +49,9 @@ function* insure() {
 }
 
 /** Asks what can be added, and opens the flow's first step. The flow has told the booking before. */
-function* openServices({ payload: { navigation, actionType } }: AppAction<'SSR_GET_AVAILABLE_SSR'>) {
-  yield* setModalVisibility(true, 'MAIN');
+const openServices = underLoader(function* ({
+  payload: { navigation, actionType },
+}: AppAction<'SSR_GET_AVAILABLE_SSR'>) {
   yield* keepHeldServices();
   let path: string[];
   try {
@@ -66,14 +67,12 @@ function* openServices({ payload: { navigation, actionType } }: AppAction<'SSR_G
   }
 
   if (actionType === MANAGE_BUNDLE_ACTION && path.length === 0) {
-    yield* setModalVisibility(false, 'MAIN');
     yield* put(showHideMainInfoModal(translate('ssr_screen_no_available_ssr'), true, 'error'));
     return;
   }
   const { targetScreenName: name, params: title } = checkSsrDrawPath(path, 'initial', actionType);
   if (name) openFirstStep(navigation, name, title, actionType);
-  yield* setModalVisibility(false, 'MAIN');
-}
+});
 
 function openFirstStep(navigation: Navigation, name: StepScreen, title: string, actionType: SsrActionType): void {
   const params = paramsOf(name, { actionType });

@@ -1,6 +1,5 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { BookingPassenger, BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
@@ -8,6 +7,7 @@ import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { readBooking, showAnswer } from '../flow/heldServicesSaga';
 import { updateSsrListWithCms } from '../flow/unitLists';
 import {
@@ -44,17 +44,17 @@ export function* getInsuranceAndAddLowestPrice(
   }
 }
 
-/** Marks the chosen offer. Whoever chose it hides the loader. */
+/** Marks the chosen offer. */
 export function* setSelectedInsurance({ payload: { index } }: AppAction<'SET_SELECTED_INSURANCE_INDEX'>) {
-  yield* setModalVisibility(true, 'MAIN');
   const { insuranceList } = yield* slice('ssr');
   const { updatedInsuranceList } = updateSelectedInsuranceItem(insuranceList, index);
   yield* put({ type: actionTypes.SSR_SET_INSURANCE_LIST, payload: updatedInsuranceList });
 }
 
 /** Books the offer at this place, or takes the chosen one off the booking. */
-export function* modifyInsuranceItem({ payload: { type, index = -1, item } }: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>) {
-  yield* setModalVisibility(true, 'MAIN');
+export const modifyInsuranceItem = underLoader(function* ({
+  payload: { type, index = -1, item },
+}: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>) {
   const { insuranceList, passengers } = yield* slice('ssr');
   const { key, conversationToken, currency, language } = yield* callContext('ssr');
   if (type === 'ADD') {
@@ -73,5 +73,4 @@ export function* modifyInsuranceItem({ payload: { type, index = -1, item } }: Ap
   yield* showAnswer(booking);
   yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
   yield* put({ type: actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES });
-  yield* setModalVisibility(false, 'MAIN');
-}
+});

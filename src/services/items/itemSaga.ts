@@ -1,6 +1,5 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { UnreadableAnswer } from '../../gateway/GatewayError';
 import type { SsrBasketItem } from '../../gateway/serviceRecords';
@@ -8,6 +7,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { setEntry } from '../../trip/flights/setEntry';
 import { generatePriceDetailDataWithSpecialRequest } from '../../trip/prices/bookingPrices';
@@ -37,8 +37,7 @@ const groupFor = (kind: ItemKind, actionType?: SsrActionType): ItemKind | 'CATER
 
 /** Asks what a flight offers. What was chosen there before stays. */
 const loadFlight = (kind: ItemKind) =>
-  function* ({ payload: { segmentId, key: place, actionType } }: { payload: ItemLoad }) {
-    yield* setModalVisibility(true, 'MAIN');
+  underLoader(function* ({ payload: { segmentId, key: place, actionType } }: { payload: ItemLoad }) {
     const opened = (yield* slice('ssr')).generatedRoute;
     const { key, conversationToken, currency, language } = yield* callContext('ssr');
     const ask = apiService.getSsrSeperately;
@@ -56,8 +55,7 @@ const loadFlight = (kind: ItemKind) =>
       yield* put({ type: setLists, payload: setEntry(yield* select(lists), Number(place), entry) });
       yield* showUnits(kind);
     }
-    yield* setModalVisibility(false, 'MAIN');
-  };
+  });
 
 /** Passengers and offers show the requests: what the booking holds, with what was added and taken back on the phone. */
 function* showUnits(kind: ItemKind) {
@@ -102,11 +100,10 @@ const editUnits = (kind: ItemKind, edit: 'add' | 'remove') =>
 
 /** Brings the choice into the booking: first gives back, then adds. */
 const saveItems = (kind: ItemKind) =>
-  function* (): SagaGenerator<SaveResult> {
+  underLoader(function* (): SagaGenerator<SaveResult> {
     const lists = yield* select(itemKinds[kind].lists);
     // Whoever never saw an offer has chosen nothing
     if (!lists.some((list) => list?.availSsrList)) return;
-    yield* setModalVisibility(true, 'MAIN');
     try {
       const { removed, added } = unitChanges({ ...(yield* slice('ssr')), lists, specialRequests: yield* readBooked() });
       yield* changeUnits('deleteBatchSsr', removed);
@@ -117,8 +114,7 @@ const saveItems = (kind: ItemKind) =>
       yield* showUnits(kind);
       return failed;
     }
-    yield* setModalVisibility(false, 'MAIN');
-  };
+  });
 
 /** What the booking holds now: the answer to an earlier save may have been lost. */
 function* readBooked() {

@@ -2,13 +2,13 @@ import { all, call, type SagaGenerator, spawn } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { screenRoutes } from '../../app/screenRoutes';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { generatePriceDetailDataWithSeat } from '../../trip/prices/bookingPrices';
@@ -33,11 +33,7 @@ const { CHECKIN_ACTION, MANAGE_ACTION, SSR_GROUP_NAMES } = appConstants;
 
 type Flight = { segmentId: string; key: string | number; actionType?: SsrActionType };
 
-function* getSeatMapWorker({ payload }: { payload: Flight }) {
-  yield* setModalVisibility(true, 'MAIN');
-  yield* loadSeatMap(payload);
-  yield* setModalVisibility(false, 'MAIN');
-}
+const getSeatMapWorker = underLoader(({ payload }: { payload: Flight }) => loadSeatMap(payload));
 
 /** Asks for a flight's map and puts the passengers on it. What was chosen meanwhile stays. */
 function* loadSeatMap({ segmentId, key, actionType }: Flight) {
@@ -222,20 +218,27 @@ function* saveSeats(atCheckin: boolean): SagaGenerator<SaveResult> {
   const { seatMapList } = yield* slice('seatmap');
   const { removed, added } = seatChanges({ passengerBySegment, segmentList, specialRequests, seatMapList }, atCheckin);
   if (removed.length || added.length) {
-    yield* setModalVisibility(true, 'MAIN');
-    try {
-      yield* changeSeats('deleteBatchSsr', removed, atCheckin);
-      yield* changeSeats('addBatchSsr', added, atCheckin);
-    } catch (failure) {
-      const failed = yield* failSave(failure);
-      yield* seatEverybody();
-      yield* spawn(refreshSeatMaps, atCheckin ? CHECKIN_ACTION : undefined);
-      return failed;
-    }
-    yield* setModalVisibility(false, 'MAIN');
+    const result = yield* exchangeSeats(removed, added, atCheckin);
+    if (result?.error) return result;
   }
   if (atCheckin) yield* handToCheckin();
 }
+
+const exchangeSeats = underLoader(function* (
+  removed: SeatChoice[],
+  added: SeatChoice[],
+  atCheckin: boolean,
+): SagaGenerator<SaveResult> {
+  try {
+    yield* changeSeats('deleteBatchSsr', removed, atCheckin);
+    yield* changeSeats('addBatchSsr', added, atCheckin);
+  } catch (failure) {
+    const failed = yield* failSave(failure);
+    yield* seatEverybody();
+    yield* spawn(refreshSeatMaps, atCheckin ? CHECKIN_ACTION : undefined);
+    return failed;
+  }
+});
 
 function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoice[], atCheckin: boolean) {
   if (!seats.length) return;

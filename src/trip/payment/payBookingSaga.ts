@@ -1,6 +1,5 @@
 import { call } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { isRefusal } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
@@ -8,6 +7,7 @@ import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
 import { priceAgain } from '../travellers/summarySaga';
 import { generateInitializePaymentBody } from './generateInitializePaymentBody';
@@ -19,12 +19,14 @@ type Payment = { payload: { nav: Navigation; flow: PaymentFlow } };
 
 /** Opens the page on which the traveller pays what the booking costs now. */
 export function* startPayment({ payload: { nav, flow } }: Payment) {
-  yield* setModalVisibility(true, 'MAIN');
-  const isReady = flow !== 'booking' || (yield* prepareBooking(nav));
-  const url = isReady && (yield* initializePayment(flow));
-  yield* setModalVisibility(false, 'MAIN');
+  const url = yield* preparePage(nav, flow);
   if (url) openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
 }
+
+const preparePage = underLoader(function* (nav: Navigation, flow: PaymentFlow) {
+  const isReady = flow !== 'booking' || (yield* prepareBooking(nav));
+  return isReady && (yield* initializePayment(flow));
+});
 
 /** Whether the booking on the summary can be paid now */
 function* prepareBooking(nav: Navigation) {
@@ -72,8 +74,7 @@ function* surnameOn(bookingId: string) {
 }
 
 /** The payment has ended, one way or the other. Only the airline knows which. */
-export function* readPaymentResult({ payload: { nav, flow } }: Payment) {
-  yield* setModalVisibility(true, 'MAIN');
+export const readPaymentResult = underLoader(function* ({ payload: { nav, flow } }: Payment) {
   const payments = yield* openedPayments(flow);
   // The page speaks of the last one. Those before may have gone through all the same.
   const isPaid =
@@ -81,8 +82,7 @@ export function* readPaymentResult({ payload: { nav, flow } }: Payment) {
   if (isPaid) yield* leadOn(nav, flow);
   // The page may tell it twice, and has gone by then
   else if (nav.isFocused()) nav.pop();
-  yield* setModalVisibility(false, 'MAIN');
-}
+});
 
 /** To what an approved payment is for */
 function* leadOn(nav: Navigation, flow: PaymentFlow) {

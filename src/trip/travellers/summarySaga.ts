@@ -1,12 +1,12 @@
 import { call } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import { type Navigation, navigationRef } from '../../app/navigationRef';
-import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { buildSummaryPassengers } from './buildSummaryPassengers';
 
@@ -15,11 +15,9 @@ export function* callSummaryWatcher() {
   yield* newest(actionTypes.SUM_ON_CONTINUE_PRESSED, continueFromSummary);
 }
 
-function* reCalculate({ payload: otherCurrency }: { payload?: string }) {
-  yield* setModalVisibility(true, 'MAIN');
+const reCalculate = underLoader(function* ({ payload: otherCurrency }: { payload?: string }) {
   yield* priceAgain(otherCurrency);
-  yield* setModalVisibility(false, 'MAIN');
-}
+});
 
 /** Reads the booking again, at today's price: what is shown is what will be paid. */
 export function* priceAgain(otherCurrency?: string) {
@@ -53,12 +51,14 @@ function surnameOf([passenger]: { surname?: string }[]): string {
 }
 
 /** Check-in goes on from its summary at once when nothing is due. */
-function* continueFromSummary({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
-  yield* setModalVisibility(true, 'MAIN');
+const continueFromSummary = underLoader(function* ({
+  payload: { navigation },
+}: {
+  payload: { navigation: Navigation };
+}) {
   const { totalAmount, needPayment } = yield* slice('payment');
   const params: { actionType?: string } = navigationRef.getCurrentRoute()?.params ?? {};
   const isPaymentDue = needPayment && totalAmount > 0;
   if (params.actionType === appConstants.CHECKIN_ACTION && !isPaymentDue)
     yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
-  yield* setModalVisibility(false, 'MAIN');
-}
+});
