@@ -155,11 +155,11 @@ test('the airline may tell this phone about a booking, as long as the traveller 
   app.store.dispatch(firebaseGetFCMToken());
   await vi.waitFor(() => expect(app.store.getState().firebase.fcmToken).toBe('tok-1'));
   await book(app, 0);
-  expect(airline.state().phones).toMatchObject([{ deviceToken: 'tok-1', language: 'en' }]);
+  await vi.waitFor(() => expect(airline.state().phones).toMatchObject([{ deviceToken: 'tok-1', language: 'en' }]));
 
   airline.next({ call: 'cmInsertFCMToken', status: 500 });
   await book(app, 1);
-  expect(registrations()).toHaveLength(2);
+  await vi.waitFor(() => expect(registrations()).toHaveLength(2));
   expect(app.initial().mainInfoModalVisibility).toBe(false);
 
   app.store.dispatch(firebaseSetPushNotificationsEnabled(false));
