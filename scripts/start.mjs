@@ -25,7 +25,8 @@ for (const port of [airlinePort, appPort])
 const addresses = Object.values(networkInterfaces()).flat();
 const inNetwork = addresses.find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
 
-const airline = startProgram('sandbox/main.ts', [], { PORT: String(airlinePort) });
+// Started anew whenever one of its files changes; the app's text tables are among them
+const airline = startProgram('--watch', ['sandbox/main.ts'], { PORT: String(airlinePort) });
 const app = startProgram('node_modules/expo/bin/cli', ['start', '--port', String(appPort)], {
   // Phones have to reach the airline through the network
   EXPO_PUBLIC_STAND_IN: process.env.EXPO_PUBLIC_STAND_IN ?? `http://${inNetwork}:${airlinePort}`,
