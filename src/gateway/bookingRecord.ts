@@ -61,7 +61,7 @@ export type Segment = {
   domestic: boolean;
 };
 
-export type SegmentStop = {
+type SegmentStop = {
   port: string;
   depPort: string;
   arrDateTime: string;

@@ -21,7 +21,7 @@ export type MemberData = {
   addressList?: MemberAddress[];
 };
 
-export type MemberAddress = {
+type MemberAddress = {
   cityCode: string;
   countryCode: string;
   postalCode: string;

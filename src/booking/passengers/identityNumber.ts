@@ -4,7 +4,7 @@ import type { PassengerModel } from './passengerModels';
 const DIGITS_KNOWN = 7;
 
 /** How Kazakhstan's identity number begins: the birth date, then a digit for the sex and the century */
-export function identityNumberStart(birthDate: string, gender: string): string {
+function identityNumberStart(birthDate: string, gender: string): string {
   const born = readDate(birthDate, 'DD.MM.YYYY');
   const male = born.year() < 2000 ? 3 : 5;
   return `${born.format('YYMMDD')}${gender === 'M' ? male : male + 1}`;

@@ -11,7 +11,7 @@ import {
 type TypeKey = 'passengers_adult' | 'passengers_child' | 'passengers_infant';
 
 /** What help a passenger needs. Of the kinds of wheelchair one at most is chosen. */
-export type AssistanceField = ValidationField<undefined> & {
+type AssistanceField = ValidationField<undefined> & {
   wheelChair: Record<'usesWheelChair' | 'canWalk' | 'canWalkAscendDescend' | 'needCarrying', boolean>;
   // Not asked for infants
   isPassengerDeaf?: boolean;

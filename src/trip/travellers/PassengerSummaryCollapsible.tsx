@@ -13,7 +13,7 @@ import { customColors, flexHelper, LayoutAnimationConfig, whiteCard } from '../.
 import { PassengerSummaryRow } from './PassengerSummaryRow';
 import type { SummaryPassenger } from './summarySlice';
 
-export type ListedPassenger = Pick<SummaryPassenger, 'givenName' | 'surname'> & Partial<SummaryPassenger>;
+type ListedPassenger = Pick<SummaryPassenger, 'givenName' | 'surname'> & Partial<SummaryPassenger>;
 
 type Props = {
   actionType: string;

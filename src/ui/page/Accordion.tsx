@@ -8,7 +8,7 @@ import { redrawOnChange } from '../redrawOnChange';
 import { LayoutAnimationConfig, customTransitionWithMemo as useTransition, whiteCard } from '../styleUtils';
 
 /** Moves from 0 to 1 while its item opens, and back while it closes */
-export type ChildTransition = Animated.Value;
+type ChildTransition = Animated.Value;
 
 type Drawing<Item> = {
   renderHeader(item: Item, index: number, childTransition: ChildTransition, isOpen: boolean): ReactNode;
