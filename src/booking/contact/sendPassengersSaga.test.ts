@@ -93,8 +93,8 @@ async function openList() {
 }
 
 const calls = () => airline.log().map(({ call }) => call);
-const asked = () =>
-  airline.log('modifySsr').map(({ body }) => {
+const asked = (call: 'modifySsr' | 'deleteSsr' = 'modifySsr') =>
+  airline.log(call).map(({ body }) => {
     const { passengerId, segmentId, ssrCode } = body as Record<string, string>;
     return [passengerId, segmentId, ssrCode].join(' ');
   });
@@ -198,8 +198,21 @@ test('help is asked for on each flight, refusals are read first, and only they a
   expect(asked()).toEqual([`1 ${back} DEAF`]);
   app.goOn();
   await vi.waitFor(() => expect(app.screens).toHaveLength(3));
+
+  // Another wheelchair, and no help for the deaf: what isn't needed any more goes first
+  airline.clearLog();
+  app.store.dispatch(passValueChanged(true, 0, 'disabled', 'passenger', 'cantWalk'));
+  app.store.dispatch(passValueChanged(false, 0, 'disabled', 'passenger', 'deaf'));
+  app.send();
+  await vi.waitFor(() => expect(app.passenger().showDisabledModal).toBe(true));
+  const former = [out, back].flatMap((flight) => [`1 ${flight} DEAF`, `1 ${flight} WCHS`]);
+  expect(asked('deleteSsr').sort()).toEqual(former.sort());
+  expect(asked().sort()).toEqual([`1 ${out} WCHC`, `1 ${back} WCHC`].sort());
+  expect(calls().lastIndexOf('deleteSsr')).toBeLessThan(calls().indexOf('modifySsr'));
+  app.goOn();
+  await vi.waitFor(() => expect(app.screens).toHaveLength(4));
   airline.clearLog();
   app.send();
-  await vi.waitFor(() => expect(app.screens).toHaveLength(4));
+  await vi.waitFor(() => expect(app.screens).toHaveLength(5));
   expect(asked()).toEqual([]);
 });

@@ -4,7 +4,9 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
+import type { BookingPassenger, BookingRecord, SpecialRequestItem } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
+import { getInsuranceAndAddLowestPrice } from '../../services/insurance/insuranceSaga';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
@@ -14,7 +16,7 @@ import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
 import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
 import { judgePassenger, markPassengers } from '../passengers/judgePassenger';
-import { type AssistanceRequest, buildAssistanceRequests } from './assistanceRequests';
+import { type AssistanceRequest, compareAssistance } from './assistanceRequests';
 import { buildBookingContact, buildBookingPassengers } from './buildBookingPassengers';
 
 const { FREE } = appConstants.SSR_GROUP_NAMES;
@@ -72,15 +74,8 @@ function* saveOnBooking() {
     const { key, conversationToken, memberToken, currency, language } = yield* callContext('booking');
     const contacts = [buildBookingContact(passengers.contactPersonValidationForm, isCheckedMarket)];
     const body = { passengers: passengerList, contacts };
-    const booking = yield* call(
-      apiService.modifyBooking,
-      key,
-      conversationToken,
-      body,
-      memberToken,
-      currency,
-      language,
-    );
+    const saved = yield* call(apiService.modifyBooking, key, conversationToken, body, memberToken, currency, language);
+    const booking = appConstants.IS_INSURANCE_REQUIRED ? yield* insure(saved, passengerList) : saved;
     if (!booking.priceOverview) throw new Error('The booking comes without its price');
 
     yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
@@ -90,11 +85,30 @@ function* saveOnBooking() {
     yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
     yield* put({ type: actionTypes.SSR_SET_BOOKING_ID, payload: bookingId });
     yield* put({ type: actionTypes.SSR_SET_PASSENGERLIST, payload: { passengerList } });
-    return buildAssistanceRequests(sList, passengerList, passengerValidationModel, booking);
+    const { withdrawn, requests } = compareAssistance(sList, passengerList, passengerValidationModel, booking);
+    yield* withdrawAssistance(withdrawn);
+    return requests;
   } catch (failure) {
     yield* put({ type: actionTypes.PASS_POST_PASSENGER_INFO_FAIL });
     throw failure;
   }
+}
+
+/** The booking, with the cheapest insurance for those who can have one */
+function* insure(booking: BookingRecord, passengers: BookingPassenger[]) {
+  yield* put({ type: actionTypes.SSR_SET_INSURANCE_LIST, payload: [] });
+  return { ...booking, ...(yield* getInsuranceAndAddLowestPrice(passengers)) };
+}
+
+/** Before anything is asked for, or a traveller would have two wheelchairs */
+function* withdrawAssistance(withdrawn: SpecialRequestItem[]) {
+  const { key, conversationToken, currency, language } = yield* callContext('booking');
+  yield* all(
+    withdrawn.map(({ segmentId, passengerId, code: ssrCode, explanation }) => {
+      const body = { segmentId, passengerId, ssrCode, quantity: 1, explanation };
+      return call(apiService.deleteSsr, key, conversationToken, body, undefined, currency, language);
+    }),
+  );
 }
 
 /** A refusal holds nobody up: the traveller reads the answers, refusals first, and goes on. */
