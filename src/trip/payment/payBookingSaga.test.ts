@@ -2,7 +2,9 @@ import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
 import { testNavigation } from '../../app/testNavigation';
 import { bkCancelReservation, bkSetConversationToken } from '../../booking/bookingActions';
+import { apiService } from '../../gateway/apiService';
 import { setClock } from '../../platform/clock';
+import { settings } from '../../platform/settings';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { openHeldBooking } from '../travellers/testBooking';
@@ -207,6 +209,25 @@ test('nobody pays twice: a payment whose result was lost counts', async () => {
   await app.pay();
   expect([app.top(), airline.log('initializePayment')]).toEqual(['PaymentResultScreen', [expect.anything()]]);
   expect(app.state().booking.x_conversation_token).toBe(0);
+});
+
+test('what was added after the payment is still to pay', async () => {
+  const app = await openSummary();
+  await app.pay();
+  airline.pay('APPROVED');
+  app.nav.pop();
+  const { segmentList, x_conversation_token } = app.state().ssr;
+  const bag = { segmentId: segmentList[0].id, passengerId: '1', ssrCode: 'XBAG', quantity: 20, explanation: 'XBAG' };
+  await apiService.modifySsr(settings.keys.gatewayIos, x_conversation_token, bag, '', 'EUR', 'en');
+
+  await app.pay();
+  expect([app.top(), app.state().payment.totalAmount]).toEqual(['PaymentWebView', 28]);
+  await app.end('DECLINED');
+  expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', false]);
+  await app.pay();
+  await app.end('APPROVED');
+  expect(app.top()).toBe('PaymentResultScreen');
+  expect(airline.state().payments.map(({ amount }) => amount)).toEqual([245, 28, 28]);
 });
 
 test.each<[string, Outcome | undefined, string, string | false]>([

@@ -1,4 +1,4 @@
-import { call } from 'typed-redux-saga';
+import { call, type SagaGenerator } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { apiService } from '../../gateway/apiService';
 import { isRefusal } from '../../gateway/GatewayError';
@@ -33,14 +33,15 @@ function* prepareBooking(nav: Navigation) {
   // Who left the page before it told how it ended may have paid. Nobody pays twice.
   const outcome = yield* knownOutcomeOf(yield* openedPayments('booking'));
   if (outcome === 'unknown') throw new Error('Nobody can tell whether the booking is paid');
-  if (outcome === 'paid') {
+  const isPaid = outcome === 'paid';
+  if (isPaid && !(yield* isRestDue())) {
     yield* leadOn(nav, 'booking');
     return false;
   }
   const { flightList, isPriced, bookingId } = yield* slice('summary');
   const { bookingId: pricedId } = yield* slice('payment');
   // The summary may show the price of a while ago, or another flow may have priced another booking since
-  if (!isPriced || pricedId !== bookingId) yield* priceAgain();
+  if (isPaid || !isPriced || pricedId !== bookingId) yield* priceAgain();
   // Where it showed nothing, the traveller first sees what there is to pay
   return flightList.length > 0;
 }
@@ -77,12 +78,21 @@ function* surnameOn(bookingId: string) {
 export const readPaymentResult = underLoader(function* ({ payload: { nav, flow } }: Payment) {
   const payments = yield* openedPayments(flow);
   // The page speaks of the last one. Those before may have gone through all the same.
-  const isPaid =
-    (yield* outcomeOf(payments.slice(0, 1))) === 'paid' || (yield* knownOutcomeOf(payments.slice(1))) === 'paid';
-  if (isPaid) yield* leadOn(nav, flow);
+  const isPaid = (yield* outcomeOf(payments.slice(0, 1))) === 'paid';
+  const wasPaid = isPaid || (yield* knownOutcomeOf(payments.slice(1))) === 'paid';
+  // Who has just paid isn't kept waiting by a network that fails
+  const isDone = wasPaid && !(flow === 'booking' && (yield* isPaid ? contained(isRestDue)() : isRestDue()));
+  if (isDone) yield* leadOn(nav, flow);
   // The page may tell it twice, and has gone by then
   else if (nav.isFocused()) nav.pop();
 });
+
+/** What was added since the payment began isn't paid by it. */
+function* isRestDue(): SagaGenerator<boolean> {
+  const { bookingId, passengerList } = yield* slice('summary');
+  const { needPayment, priceOverview } = yield* readBookingAfresh(bookingId, passengerList[0]?.surname);
+  return needPayment !== false && (priceOverview?.totalAmount[0]?.value ?? 0) > 0;
+}
 
 /** To what an approved payment is for */
 function* leadOn(nav: Navigation, flow: PaymentFlow) {
