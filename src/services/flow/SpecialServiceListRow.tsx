@@ -5,7 +5,6 @@ import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { translate } from '../../texts/localization';
-import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { GradientFace } from '../../ui/GradientFace';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
@@ -15,7 +14,7 @@ import { Picture } from '../../ui/pictures/Picture';
 import type { PictureName } from '../../ui/pictures/pictures';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors } from '../../ui/styleUtils';
-import { ModifyPill } from './ModifyPill';
+import { PillButton } from './PillButton';
 import type { SsrQuantityList } from './ssrSlice';
 
 type Props = { item: string; image: PictureName; label: string; quantityList: SsrQuantityList; isOpen: boolean };
@@ -28,9 +27,7 @@ export const SpecialServiceListRow = redrawOnChange(function SpecialServiceListR
   const isInsurance = item === appConstants.SSR_GROUP_NAMES.INSU;
   return (
     <View style={styles.row}>
-      {quantityList[item] && total > 0 && (
-        <Picture name="qvx_ic_checkin_check_green" size={sizes.ns_12} style={styles.check} />
-      )}
+      {total > 0 && <Picture name="qvx_ic_checkin_check_green" size={sizes.ns_12} style={styles.check} />}
       <View style={styles.icon}>
         <Picture name={image} size={sizes.ns_22} />
       </View>
@@ -75,13 +72,15 @@ function useSettled(quantityList: SsrQuantityList) {
 
 function InsurancePill({ isInsured }: { isInsured: boolean }) {
   const navigation = useNavigation<Navigation>();
-  const open = () => navigation.navigate(screenRoutes.INSURANCE_SCREEN);
-  if (isInsured) return <ModifyPill withArrow onPress={open} />;
   return (
-    <Button onPress={open} style={styles.insure}>
-      <CustomText label={translate('ssr_collapsible_add')} fontSize={10} fontWeight="bold" style={styles.white} />
-      <Picture name="qvx_arrow_right" size={sizes.ns_10} color={customColors.white} />
-    </Button>
+    <View style={styles.insurance}>
+      <PillButton
+        kind={isInsured ? 'clear' : 'add'}
+        label={translate(isInsured ? 'ssr_collapsible_modify' : 'ssr_collapsible_add')}
+        onPress={() => navigation.navigate(screenRoutes.INSURANCE_SCREEN)}
+      />
+      <Picture name="qvx_arrow_right" size={sizes.ns_10} />
+    </View>
   );
 }
 
@@ -106,14 +105,5 @@ const styles = StyleSheet.create({
     backgroundColor: customColors.white,
   },
   loader: { height: sizes.ns_14 },
-  insure: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: sizes.ns_4,
-    paddingVertical: sizes.ns_6,
-    paddingHorizontal: sizes.ns_12,
-    borderRadius: 100,
-    backgroundColor: customColors.mainBlue,
-  },
-  white: { color: customColors.white },
+  insurance: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4 },
 });

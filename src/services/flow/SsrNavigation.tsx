@@ -10,7 +10,6 @@ import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';
 import { CustomText } from '../../ui/CustomText';
-import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Accordion } from '../../ui/page/Accordion';
 import { Breadcrumb } from '../../ui/page/Breadcrumb';
@@ -19,7 +18,7 @@ import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import type { PictureName } from '../../ui/pictures/pictures';
 import { customColors, flexHelper } from '../../ui/styleUtils';
-import { ModifyPill } from './ModifyPill';
+import { PillButton } from './PillButton';
 import { SpecialServiceListRow } from './SpecialServiceListRow';
 import { serviceGroup } from './serviceGroups';
 import { quantityOn } from './serviceQuantities';
@@ -113,33 +112,24 @@ type LineProps = { group: string; segment: Segment; index: number; transition: A
 function SegmentLine({ group, segment, index, transition }: LineProps) {
   const navigation = useNavigation<Navigation>();
   const route = useRoute();
-  const { depPort, arrPort, quantity } = useSlices(({ initial, ssr }) => ({
+  const { depPort, arrPort, isAdded } = useSlices(({ initial, ssr }) => ({
     depPort: cityOrCode(initial.ports, segment.depPort),
     arrPort: cityOrCode(initial.ports, segment.arrPort),
-    quantity: quantityOn(ssr.quantityList, group, segment.id),
+    isAdded: quantityOn(ssr.quantityList, group, segment.id) > 0,
   }));
   const { handleSsrNavigation } = useActions();
-  const open = () => handleSsrNavigation(group, index, navigation, segment.id, route);
-  const spoken = `${shownAs(group).label}: ${depPort} ${arrPort}`;
+  const verb = translate(isAdded ? 'ssr_collapsible_modify' : 'ssr_collapsible_add');
   return (
     <Animated.View style={[styles.line, { opacity: transition }]}>
       <View style={flexHelper.flex}>
         <PortsWithPlane depPort={depPort} arrPort={arrPort} />
       </View>
-      {quantity > 0 ? (
-        <ModifyPill onPress={open} accessibilityLabel={`${translate('ssr_collapsible_modify')}, ${spoken}`} />
-      ) : (
-        <GradientButton
-          isOval
-          label={`+ ${translate('ssr_collapsible_add')}`}
-          accessibilityLabel={`${translate('ssr_collapsible_add')}, ${spoken}`}
-          textColor={customColors.white}
-          fontSize={10}
-          paddingVertical={sizes.ns_5}
-          paddingHorizontal={sizes.ns_15}
-          onPress={open}
-        />
-      )}
+      <PillButton
+        kind={isAdded ? 'clear' : 'add'}
+        label={isAdded ? verb : `+ ${verb}`}
+        accessibilityLabel={`${verb}, ${shownAs(group).label}: ${depPort} ${arrPort}`}
+        onPress={() => handleSsrNavigation(group, index, navigation, segment.id, route)}
+      />
     </Animated.View>
   );
 }

@@ -65,24 +65,20 @@ test('a booking goes on from the hub, and nobody gets back to its forms', async 
   expect(navigation.navigate.mock.calls).toEqual([['Book', { screen: 'FlightSummarySSR', params: summary }]]);
 });
 
-test('without an answer a booking does without services, and the other flows stay', async () => {
+test.each<[flow: SsrActionType, answer: object, message: string, led: string[]]>([
+  ['BOOKING', { status: 500 }, enTranslations.something_went_wrong, ['FlightSummarySSR']],
+  ['MANAGE', { status: 500 }, enTranslations.something_went_wrong, []],
+  ['CHECKIN', { status: 500 }, enTranslations.something_went_wrong, []],
+  ['MANAGE_BUNDLE', { body: [] }, enTranslations.ssr_screen_no_available_ssr, []],
+])('%s with nothing on offer says so, and only a booking goes on without', async (actionType, answer, text, led) => {
   const { open, state, navigation, reset, message } = await heldBooking();
-  for (const [actionType, led] of [
-    ['MANAGE', []],
-    ['CHECKIN', []],
-    ['BOOKING', [['FlightSummarySSR']]],
-  ] as const) {
-    airline.next({ call: 'getSsrs', status: 500 });
-    await open(actionType);
-    await vi.waitFor(() => expect(message()).toBe(enTranslations.something_went_wrong));
-    expect([...navigation.navigate.mock.calls, ...navigation.replace.mock.calls, ...reset.mock.calls]).toEqual(led);
-  }
-  expect(state().summary.bookingId).toBe('ABC123');
-  // There's nothing to choose for a bundle, either
-  airline.next({ call: 'getSsrs', body: [] });
-  await open('MANAGE_BUNDLE');
-  expect(message()).toBe(enTranslations.ssr_screen_no_available_ssr);
-  expect(navigation.navigate).toHaveBeenCalledTimes(1);
+  airline.next({ call: 'getSsrs', ...answer });
+  await open(actionType);
+  await vi.waitFor(() => expect(message()).toBe(text));
+  expect([...navigation.navigate.mock.calls.flat(), ...navigation.replace.mock.calls, ...reset.mock.calls]).toEqual(
+    led,
+  );
+  expect(state().summary.bookingId).toBe(actionType === 'BOOKING' ? 'ABC123' : '');
 });
 
 test('two quick presses lead to the second flight, and no further', async () => {
