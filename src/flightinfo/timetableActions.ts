@@ -1,1 +1,6 @@
-export type TimetablePayloads = Record<never, never>;
+import type { Navigation } from '../app/navigationRef';
+
+export type TimetablePayloads = {
+  /** `date` and `index` name a day of the strip. */
+  TT_FLIGHT_SEARCH: { type: 'create' | 'update'; date?: string; index?: number; navigation?: Navigation };
+};
