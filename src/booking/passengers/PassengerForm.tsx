@@ -3,12 +3,11 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
+import { TitleField } from '../../trip/travellers/TitleField';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { CheckRow } from '../../ui/fields/CheckRow';
-import { CircleCheckBox } from '../../ui/fields/CircleCheckBox';
 import { DateInputField } from '../../ui/fields/DateInputField';
 import { DropdownMenu } from '../../ui/fields/DropdownMenu';
-import { FieldError } from '../../ui/fields/FieldError';
 import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
 import type { ValidationField } from '../../ui/fields/validationUtils';
 import { sizes } from '../../ui/normalizeSize';
@@ -47,7 +46,7 @@ export function PassengerForm({ index, onGrow }: Props) {
   return (
     <View style={styles.card}>
       {isInfant && <ParentField index={index} form={form} />}
-      {form.gender && <TitleField index={index} gender={form.gender} />}
+      {form.gender && <PassengerTitle index={index} gender={form.gender} />}
       <ValidatedTextInput
         {...name}
         model={form.givenName}
@@ -106,30 +105,15 @@ function ParentField({ index, form }: FieldProps) {
   );
 }
 
-function TitleField({ index, gender }: { index: number; gender: ValidationField }) {
+function PassengerTitle({ index, gender }: { index: number; gender: ValidationField }) {
   const { passValueChanged } = useActions();
-  const caption = translate('passengers_gender');
-  const choice = (value: 'M' | 'F', label: string) => (
-    <CircleCheckBox
-      label={label}
-      isChecked={gender.value === value}
-      onPress={() => passValueChanged(value, index, 'gender', 'passenger', 'endEdit')}
-    />
-  );
   return (
-    <View>
-      <CustomText
-        label={gender.mandatory ? `${caption} *` : caption}
-        fontSize={10}
-        fontWeight="light"
-        style={gender.error && flexHelper.errorRedText}
-      />
-      <View accessibilityRole="radiogroup" accessibilityLabel={caption} style={styles.titles}>
-        {choice('M', translate('passengers_mr'))}
-        {choice('F', translate('passengers_mrs_miss'))}
-      </View>
-      <FieldError error={gender.error} errorMessage={gender.errorMessage} />
-    </View>
+    <TitleField
+      model={gender}
+      caption={translate('passengers_gender')}
+      titles={{ M: translate('passengers_mr'), F: translate('passengers_mrs_miss') }}
+      onPick={(title) => passValueChanged(title, index, 'gender', 'passenger', 'endEdit')}
+    />
   );
 }
 
@@ -209,5 +193,4 @@ function SaveBox({ index, form }: FieldProps) {
 
 const styles = StyleSheet.create({
   card: { ...whiteCard(), gap: sizes.ns_8, padding: sizes.ns_14 },
-  titles: { flexDirection: 'row', gap: sizes.ns_30, marginTop: sizes.ns_8 },
 });
