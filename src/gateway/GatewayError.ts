@@ -20,11 +20,14 @@ export type GatewayRefusal = {
 /** A failed call: `response` is there when the service answered, else `message` says why it didn't. */
 export class GatewayError extends Error {
   readonly response?: GatewayResponse<GatewayRefusal | undefined>;
+  /** With which a refused call was made */
+  readonly memberToken?: string;
 
-  constructor(message: string, response?: GatewayResponse<GatewayRefusal | undefined>) {
+  constructor(message: string, response?: GatewayResponse<GatewayRefusal | undefined>, memberToken?: string) {
     super(message);
     this.name = 'GatewayError';
     this.response = response;
+    this.memberToken = memberToken;
   }
 }
 

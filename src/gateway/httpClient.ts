@@ -64,7 +64,9 @@ async function send(
   // Asked in any case: on Android, a text that was given up ends like a whole one
   if (stop.signal.aborted) throw new GatewayError(`No answer within ${timeout} ms`);
   if (!response) throw new GatewayError('Network Error');
-  if (response.status < 200 || response.status > 299) throw new GatewayError(`Status ${response.status}`, response);
+  if (response.status < 200 || response.status > 299) {
+    throw new GatewayError(`Status ${response.status}`, response, headers?.['x-loyalty-token']);
+  }
   return response;
 }
 
