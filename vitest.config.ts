@@ -1,6 +1,16 @@
+import { transformWithOxc } from 'vite';
 import { defineConfig } from 'vitest/config';
 
+/** This package is published as it was written. */
+const jsxInScripts = {
+  name: 'jsx-in-scripts',
+  enforce: 'pre' as const,
+  transform: (code: string, file: string) =>
+    /react-native-qrcode-svg.*\.js$/.test(file) ? transformWithOxc(code, file, { lang: 'jsx' }) : undefined,
+};
+
 export default defineConfig({
+  plugins: [jsxInScripts],
   // Packages name sources that they don't bring along; Vite warns of each
   logLevel: 'error',
   test: {

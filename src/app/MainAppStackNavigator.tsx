@@ -1,6 +1,8 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { BookParams } from '../booking/BookingNavigator';
 import { HomeScreen } from '../home/HomeScreen';
+import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
 import { isAndroid } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
 import { plainFlow, plainRoutes } from './plainFlow';
@@ -16,7 +18,7 @@ import {
 // One line a flow. Once it's built, `lazyScreen` loads its own stack when the traveller first opens it.
 const BookingNavigator = lazyScreen(async () => (await import('../booking/BookingNavigator')).BookingNavigator);
 const CheckinNavigator = plainFlow('header_check_in', plainRoutes.checkin);
-const LoyaltyNavigator = plainFlow('header_loyalty_login', plainRoutes.loyalty);
+const LoyaltyNavigator = lazyScreen(async () => (await import('../loyalty/LoyaltyNavigator')).LoyaltyNavigator);
 const ManageBookingNavigator = plainFlow('header_manage_booking', plainRoutes.manageBooking);
 const ManageBookingSearch = plainFlow('header_manage_booking');
 const FlightStatusNavigator = plainFlow('home_flight_status', plainRoutes.flightStatus);
@@ -40,7 +42,7 @@ export type MainAppRoutes = Pick<
   HomeScreen: undefined;
   Book: BookParams | undefined;
   Checkin: Unbuilt;
-  LoyaltyNavigator: Unbuilt;
+  LoyaltyNavigator: NavigatorScreenParams<LoyaltyRoutes> | undefined;
   ManageBooking: Unbuilt;
   ManageBookingSearch: Unbuilt;
   FlightStatus: Unbuilt;

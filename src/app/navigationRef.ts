@@ -12,6 +12,9 @@ import type { NotificationRoutes } from '../home/NotificationNavigator';
 import type { ServicesPlusRoutes } from '../home/ServicesPlus';
 import type { ConfigRoutes } from '../home/welcome/ConfigNavigator';
 import type { GuestRoutes } from '../home/welcome/GuestNavigator';
+import type { LoginRoutes } from '../loyalty/access/LoginStackNavigator';
+import type { MemberRoutes } from '../loyalty/card/LoyaltyMemberNavigator';
+import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
 import type { MainAppRoutes } from './MainAppStackNavigator';
 import type { DrawerRoutes } from './MainDrawerNavigation';
 import type { MainRoutes } from './MainNavigation';
@@ -29,8 +32,11 @@ type Stacks =
   | ContactRoutes
   | DrawerRoutes
   | GuestRoutes
+  | LoginRoutes
+  | LoyaltyRoutes
   | MainAppRoutes
   | MainRoutes
+  | MemberRoutes
   | NotificationRoutes
   | PassengerRoutes
   | RootRoutes

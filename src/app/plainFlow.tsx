@@ -37,13 +37,6 @@ const services = {
   ...serviceKinds,
 } satisfies Routes;
 
-const login = {
-  LoginScreen: screen,
-  RegisterScreen: screen,
-  ForgotPasswordScreen: screen,
-  CountryPickerScreen: screen,
-} satisfies Routes;
-
 const checkin = {
   CheckinSearchScreen: screen,
   CheckinFlightList: screen,
@@ -60,21 +53,6 @@ const checkin = {
 export const plainRoutes = {
   services,
   checkin,
-  loyalty: {
-    LoginScreen: login,
-    LoyaltyMember: {
-      MemberScreen: screen,
-      MyTicketsFilterScreen: screen,
-      MyTicketsResultScreen: screen,
-      MyInformationScreen: screen,
-      MY_POINTS_FILTER_SCREEN: screen,
-      MyPointsResultScreen: screen,
-      MissingPointsScreen: screen,
-      MilesSummaryScreen: screen,
-      DigitalCardScreen: screen,
-      RelationshipManagementScreen: screen,
-    },
-  },
   manageBooking: {
     ManageBookingScreen: screen,
     MBK_ReservationDetailsScreen: screen,

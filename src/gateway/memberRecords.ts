@@ -52,7 +52,7 @@ export type SignUpBody = {
   })[];
 };
 
-export type UpdateMemberBody = MemberData & { enrollmentSource: 'MOBILE' };
+export type UpdateMemberBody = Partial<MemberData> & { enrollmentSource: 'MOBILE' };
 
 export type MemberReservation = {
   referenceIds: string[];

@@ -1,58 +1,54 @@
-import { call } from 'typed-redux-saga';
-import type { Navigation } from '../app/navigationRef';
-import { screenRoutes } from '../app/screenRoutes';
-import { apiService } from '../gateway/apiService';
-import { isRefusal } from '../gateway/GatewayError';
-import { secureStore } from '../platform/secureStore';
-import { MEMBER_TOKEN } from '../platform/storage';
 import { actionTypes } from '../store/actionTypes';
 import { put } from '../store/put';
 import { slice } from '../store/slice';
-import { newest } from '../store/watch';
-import { updatePersonalInfoValidationModal } from './personalInfo';
+import { first, newest } from '../store/watch';
+import { changeSignUpField, resetForgottenPin, resetSignUp, sendPin, signUp } from './access/joinSaga';
+import { autoLoggedIn, signIn } from './access/signInSaga';
+import { signOut, signOutWithEndedToken } from './access/signOutSaga';
+import { answerEdits } from './answerEdits';
+import { logInValidationModel } from './loyaltyForms';
+import { changePin, changeProfileField, reloadProfile, saveProfile } from './profile/profileSaga';
 
-const { GUEST_NAVIGATOR, MAIN_DRAWER_NAVIGATION_SCREEN, MAIN_NAVIGATION } = screenRoutes;
+const changeSignInField = answerEdits('logInValidationModel', (payload) => ({
+  type: actionTypes.LY_SET_LOGIN_VALIDATION,
+  payload,
+}));
 
-/** Opens the app for a member who has signed in before, the welcome for anybody else. */
-export function* autoLoggedIn({ payload: navigation }: { payload: Navigation }) {
-  const open = (screen: 'GuestNavigator' | 'MainDrawerNavigation') => navigation.replace(MAIN_NAVIGATION, { screen });
-  const token = yield* call(storedToken);
-  if (!token) return open(GUEST_NAVIGATOR);
-  try {
-    yield* signIn(token);
-    open(MAIN_DRAWER_NAVIGATION_SCREEN);
-  } catch (failure) {
-    if (isRefusal(failure)) yield* call(forgetToken);
-    open(MAIN_DRAWER_NAVIGATION_SCREEN);
-    yield* put({ type: actionTypes.ERROR_HANDLE, payload: failure });
-  }
+const changeForgottenPinField = answerEdits('forgetPasswordValidationModel', (payload) => ({
+  type: actionTypes.LY_SET_FORGOT_PASSWORD_VALIDATION,
+  payload,
+}));
+
+function* resetSignIn() {
+  yield* put({ type: actionTypes.LY_SET_LOGIN_VALIDATION, payload: logInValidationModel });
 }
 
-const storedToken = () => secureStore.get(MEMBER_TOKEN).catch(() => null);
-const forgetToken = () => secureStore.remove(MEMBER_TOKEN).catch(() => {});
-
-function* signIn(loyaltyToken: string) {
-  const { x_key, defaultLanguage } = yield* slice('initial');
-  const { selectedCurrency } = yield* slice('payment');
-  const memberData = yield* call(
-    apiService.getMemberInformations,
-    x_key,
-    loyaltyToken,
-    selectedCurrency,
-    defaultLanguage,
-  );
-  const { personalInfoValidationModel } = yield* slice('loyalty');
-  yield* put({
-    type: actionTypes.LY_SET_AUTH_DATA,
-    payload: {
-      personalInfoValidationModel: updatePersonalInfoValidationModal(personalInfoValidationModel, memberData),
-      memberData,
-      loyaltyToken,
-      loggedIn: true,
-    },
-  });
+function* toggleRememberMe() {
+  const { isRememberMeChecked } = yield* slice('loyalty');
+  yield* put({ type: actionTypes.LY_SET_REMEMBER_ME_CHECKED, payload: !isRememberMeChecked });
 }
 
 export function* loyaltyWatcher() {
+  // Signing in and out
+  yield* newest(actionTypes.LY_LOGIN_VALUE_CHANGED, changeSignInField);
+  yield* newest(actionTypes.LY_LOGIN, signIn);
   yield* newest(actionTypes.LY_AUTO_LOGGED_IN, autoLoggedIn);
+  yield* newest(actionTypes.LY_RESET_LOGIN_VALUES, resetSignIn);
+  yield* newest(actionTypes.LY_REMEMBER_ME, toggleRememberMe);
+  yield* newest(actionTypes.LY_LOG_OUT_OPERATIONS, signOut);
+  yield* newest(actionTypes.ERROR_HANDLE, signOutWithEndedToken);
+
+  // Joining, and asking for a new PIN
+  yield* newest(actionTypes.LY_SIGNUP_VALUE_CHANGED, changeSignUpField);
+  yield* first(actionTypes.LY_SIGN_UP, signUp);
+  yield* newest(actionTypes.LY_RESET_SIGN_UP_PROPS, resetSignUp);
+  yield* newest(actionTypes.LY_FORGOT_PASSWORD_VALUE_CHANGED, changeForgottenPinField);
+  yield* first(actionTypes.LY_FORGET_PASSWORD, sendPin);
+  yield* newest(actionTypes.LY_RESET_FORGET_PASSWORD_PROPS, resetForgottenPin);
+
+  // The member's own data. Broken off by a second press, a new PIN's token could get lost.
+  yield* newest(actionTypes.LY_MEMBER_INFO_CHANGED, changeProfileField);
+  yield* first(actionTypes.LY_SET_MEMBER_INFO, saveProfile);
+  yield* first(actionTypes.LY_CHANGE_MEMBER_PIN, changePin);
+  yield* newest(actionTypes.LY_VERIFY_PERSONAL_INFO_VALIDATION_MODEL, reloadProfile);
 }

@@ -2,6 +2,7 @@ import type { MemberData } from '../gateway/memberRecords';
 import { settings } from '../platform/settings';
 import { cloneObject } from '../store/cloneObject';
 import { countryOfDialCode, phoneFormatter } from '../texts/phoneUtils';
+import { formField } from '../trip/travellers/formField';
 import {
   datePickerValdition,
   engCharValidation,
@@ -9,37 +10,28 @@ import {
   nameWithSpaceValidation,
   passwordValidation,
   phoneNumberValidation,
-  type ValidationField,
 } from '../ui/fields/validationUtils';
-
-const field = (errorMessage: string, validation: ValidationField['validation'], mandatory = true): ValidationField => ({
-  value: '',
-  error: false,
-  errorMessage,
-  mandatory,
-  validation,
-});
 
 /** The member's own data as a form */
 export const personalInfoValidationModel = {
-  gender: field('input_loyalty_name_error', genderValidation),
-  givenName: field('input_loyalty_name_error', nameWithSpaceValidation),
-  surname: field('input_loyalty_surname_error', nameWithSpaceValidation),
-  birthDate: field('input_loyalty_date_of_birth_error', datePickerValdition),
-  nationality: field('input_loyalty_nationality_error', datePickerValdition),
-  email: field('input_loyalty_e_mail_error', datePickerValdition),
+  gender: formField('input_loyalty_name_error', genderValidation),
+  givenName: formField('input_loyalty_name_error', nameWithSpaceValidation),
+  surname: formField('input_loyalty_surname_error', nameWithSpaceValidation),
+  birthDate: formField('input_loyalty_date_of_birth_error', datePickerValdition),
+  nationality: formField('input_loyalty_nationality_error', datePickerValdition),
+  email: formField('input_loyalty_e_mail_error', datePickerValdition),
   phoneNumber: {
-    ...field('input_loyalty_phone_number_error', phoneNumberValidation),
+    ...formField('input_loyalty_phone_number_error', phoneNumberValidation),
     countryCode: settings.home.dialCode,
     countryShortcode: settings.home.countryCode,
   },
-  country: field('input_loyalty_country_error', datePickerValdition),
-  city: field('input_loyalty_city_error', datePickerValdition),
-  postalCode: field('input_loyalty_postal_code_error', datePickerValdition),
-  address: field('input_loyalty_address_error', datePickerValdition),
-  newPassword: field('input_loyalty_new_password_error', passwordValidation, false),
-  reTypePassword: field('input_loyalty_re_type_password_error', passwordValidation, false),
-  membershipId: field('', engCharValidation, false),
+  country: formField('input_loyalty_country_error', datePickerValdition),
+  city: formField('input_loyalty_city_error', datePickerValdition),
+  postalCode: formField('input_loyalty_postal_code_error', datePickerValdition),
+  address: formField('input_loyalty_address_error', datePickerValdition),
+  newPassword: formField('input_loyalty_new_password_error', passwordValidation, false),
+  reTypePassword: formField('input_loyalty_re_type_password_error', passwordValidation, false),
+  membershipId: formField('input_loyalty_member_id_error', engCharValidation, false),
 };
 
 export type PersonalInfo = typeof personalInfoValidationModel;
@@ -47,7 +39,7 @@ export type PersonalInfo = typeof personalInfoValidationModel;
 const genders: Record<string, string | undefined> = { MR: 'M', Mr: 'M', mr: 'M', MRS: 'F', Mrs: 'F', mrs: 'F' };
 
 /** The form with the member's data filled in. What the record lacks is empty. */
-export function updatePersonalInfoValidationModal(model: PersonalInfo, member: MemberData): PersonalInfo {
+export function updatePersonalInfoValidationModal(model: PersonalInfo, member: Partial<MemberData>): PersonalInfo {
   const filled = cloneObject(model);
   const fill = (name: keyof PersonalInfo, value: string | null | undefined) => {
     filled[name].value = value ?? '';
@@ -67,8 +59,8 @@ export function updatePersonalInfoValidationModal(model: PersonalInfo, member: M
   fill('country', address?.countryCode);
 
   const phone = member.phoneNumbers?.[0];
-  const dialCode = phone?.countryCode ?? '234';
-  fill('phoneNumber', phone && phoneFormatter(phone.areaCode + phone.number, dialCode));
+  const dialCode = phone?.countryCode || settings.home.dialCode;
+  fill('phoneNumber', phone && phoneFormatter([phone.areaCode, phone.number].join(''), dialCode));
   filled.phoneNumber.countryCode = dialCode;
   filled.phoneNumber.countryShortcode = countryOfDialCode(dialCode)?.value ?? settings.home.countryCode;
   return filled;

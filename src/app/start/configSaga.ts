@@ -1,6 +1,6 @@
 import { all, call } from 'typed-redux-saga';
 import type { Currency } from '../../gateway/contentRecords';
-import { autoLoggedIn } from '../../loyalty/loyaltySaga';
+import { autoLoggedIn } from '../../loyalty/access/signInSaga';
 import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';

@@ -1,12 +1,13 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../app/screenRoutes';
-import { LoginScreen, type SharedRoutes } from '../../app/sharedScreens';
+import { LoginStackNavigator } from '../../app/sharedScreens';
+import type { LoyaltyRoutes } from '../../loyalty/LoyaltyNavigator';
 import { ContactInformation } from '../contact/ContactInformation';
 import { PassengerInformationScreen } from './PassengerInformationScreen';
 import { PassengerScreen } from './PassengerScreen';
 import { QuickPassengerList } from './QuickPassengerList';
 
-export type PassengerRoutes = Pick<SharedRoutes, 'LoginScreen'> & {
+export type PassengerRoutes = Pick<LoyaltyRoutes, 'LoginScreen'> & {
   PassengerInformationScreen: undefined;
   PassengerScreen: { title: string } | undefined;
   QuickPassengerList: undefined;
@@ -28,7 +29,7 @@ export const PassengerInformation = () => (
     />
     <Stack.Screen name={screenRoutes.PASSENGER_SCREEN} component={PassengerScreen} options={held} />
     <Stack.Screen name={screenRoutes.QUICK_PASSENGER_LIST} component={QuickPassengerList} options={held} />
-    <Stack.Screen name={screenRoutes.LOGIN_SCREEN} component={LoginScreen} />
+    <Stack.Screen name={screenRoutes.LOGIN_SCREEN} component={LoginStackNavigator} />
     <Stack.Screen name={screenRoutes.CONTACT_INFORMATION_SCREEN} component={ContactInformation} options={held} />
   </Stack.Navigator>
 );

@@ -26,7 +26,8 @@ export function withMember(before: Forms, member: PersonalInfo): Forms {
   const { forms, contact } = cloneObject(before);
   for (const name of profileFields) {
     const field = forms[0]?.[name];
-    if (field) field.value = member[name].value;
+    // What was wrong with the name that stood there isn't with this one
+    if (field) Object.assign(field, { value: member[name].value, error: false });
   }
   if (forms[0]) followNationality(forms[0], true);
 

@@ -1,13 +1,13 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../sandbox/startSandbox';
-import { testNavigation } from '../app/testNavigation';
-import { apiService } from '../gateway/apiService';
-import { emptyDevice } from '../platform/emptyDevice';
-import { secureStore } from '../platform/secureStore';
-import { settings } from '../platform/settings';
-import { MEMBER_TOKEN } from '../platform/storage';
-import { actionTypes } from '../store/actionTypes';
-import { testStore } from '../store/testStore';
+import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
+import { apiService } from '../../gateway/apiService';
+import { emptyDevice } from '../../platform/emptyDevice';
+import { secureStore } from '../../platform/secureStore';
+import { settings } from '../../platform/settings';
+import { MEMBER_TOKEN } from '../../platform/storage';
+import { actionTypes } from '../../store/actionTypes';
+import { testStore } from '../../store/testStore';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -41,7 +41,7 @@ test('a member who has signed in before is known again', async () => {
 });
 
 test.each([
-  ['no phone', '1000234568', '2345', { value: '', countryCode: '234', countryShortcode: 'ng' }],
+  ['no phone', '1000234568', '2345', { value: '', countryCode: '216', countryShortcode: 'tn' }],
   ['an unknown dial code', '1000234570', '4567', { value: '20123456', countryCode: '999', countryShortcode: 'tn' }],
 ])('%s keeps nobody out', async (_, number, pin, phoneNumber) => {
   await signIn(number, pin);
@@ -60,4 +60,16 @@ test('a token that is over signs the member out; a network that is down does not
   const late = await comeBack();
   expect([late.visited, late.loyalty.loggedIn]).toEqual([['MainDrawerNavigation'], false]);
   expect((await comeBack()).visited).toEqual(['GuestNavigator']);
+});
+
+test('an airline that keeps silent holds nobody up, and its late answer still signs in', async () => {
+  await signIn('1000234567', '1234');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  airline.next({ call: 'getMemberInformations', delay: 300 });
+  const opened = comeBack();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  const { store, visited, loyalty } = await opened;
+  expect([visited, loyalty.loggedIn]).toEqual([['MainDrawerNavigation'], false]);
+  await vi.waitFor(() => expect(store.getState().loyalty.memberData.givenName).toBe('Amina'));
 });

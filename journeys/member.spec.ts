@@ -1,0 +1,58 @@
+import { button, expect, test, title } from './journey';
+import { openHome } from './openHome';
+
+test('a traveller joins, signs in by e-mail, gives another phone number and leaves', async ({ page, airline }) => {
+  await openHome(page);
+  await button(page, 'Menu').click();
+  await button(page, 'SIGN UP').dblclick();
+  const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text);
+  const pick = async (name: RegExp, country: RegExp) => {
+    await page.getByRole('button', { name }).click();
+    await page.getByRole('button', { name: country }).click();
+  };
+  await page.getByRole('radio', { name: 'Mrs./Miss' }).click();
+  await fill('NAME *', 'LEILA');
+  await fill('SURNAME *', 'BEN ALI');
+  await page.getByRole('button', { name: /^DATE OF BIRTH/ }).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('1990-02-01');
+  await button(page, 'Confirm').click();
+  await pick(/^NATIONALITY/, /^Tunisia/);
+  await pick(/^COUNTRY/, /^France/);
+  await fill('E-mail *', 'leila@travellers.example');
+  await fill('PHONE NUMBER', '20123456');
+  await fill('CITY *', 'PARIS');
+  await fill('POSTAL CODE *', '75001');
+  await fill('ADDRESS *', '1 RUE DE TUNIS');
+  await fill('TYPE THE PASSWORD *', 'abcd1');
+  await fill('PLEASE CONFIRM THE PASSWORD *', 'abcd1');
+  await button(page, 'SIGN UP').dblclick();
+  await expect(page.getByText('Please accept the general terms and conditions')).toBeVisible();
+  expect(airline.log('lyEnrollMember')).toEqual([]);
+  await button(page, 'Close').click();
+  await page.getByRole('checkbox').click();
+  await button(page, 'SIGN UP').dblclick();
+  await expect(page.getByText('Thank you for joining Tolvin!')).toBeVisible();
+  expect(airline.log('lyEnrollMember')).toHaveLength(1);
+  await button(page, 'Close').click();
+
+  await button(page, 'TOLVIN PROGRAM').click();
+  await fill('MEMBERSHIP NUMBER / E-MAIL *', 'leila@travellers.example');
+  await fill('PASSWORD *', 'abcd1');
+  await button(page, 'LOG IN').dblclick();
+  await expect(title(page, 'PROFILE')).toBeVisible();
+  await page.getByRole('button', { name: /^PERSONAL INFORMATION/ }).dblclick();
+  await pick(/^Dial code/, /^France/);
+  await fill('PHONE NUMBER', '0612345678');
+  await button(page, 'UPDATE').dblclick();
+  await expect(page.getByText('Update is successful.')).toBeVisible();
+  await button(page, 'Close').click();
+  const { phoneNumbers } = Object.values(airline.state().members).at(-1)?.profile ?? {};
+  expect(phoneNumbers).toMatchObject([{ countryCode: '33', areaCode: '6', number: '12345678' }]);
+
+  await button(page, 'Back').click();
+  await button(page, 'Menu').click();
+  await button(page, 'Log out').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
+  await expect(button(page, 'LOG IN')).toBeVisible();
+  await expect(button(page, 'BOOK A FLIGHT')).toBeVisible();
+});

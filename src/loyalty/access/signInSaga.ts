@@ -1,0 +1,96 @@
+import { call, delay, join, race, spawn } from 'typed-redux-saga';
+import { appConstants } from '../../app/appConstants';
+import { screenRoutes } from '../../app/screenRoutes';
+import { takeFirstForm } from '../../booking/passengers/memberFormSaga';
+import { apiService } from '../../gateway/apiService';
+import type { MemberToken } from '../../gateway/callArguments';
+import { isRefusal } from '../../gateway/GatewayError';
+import type { MemberData } from '../../gateway/memberRecords';
+import { secureStore } from '../../platform/secureStore';
+import { isRecord, MEMBER_TOKEN } from '../../platform/storage';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+import { callContext } from '../../store/callContext';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
+import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
+import type { LoyaltyState } from '../loyaltySlice';
+import { generateLoginBody } from '../memberBodies';
+import { updatePersonalInfoValidationModal } from '../personalInfo';
+
+const { GUEST_NAVIGATOR, MAIN_DRAWER_NAVIGATION_SCREEN, MAIN_NAVIGATION } = screenRoutes;
+
+/** Milliseconds. Who opens the app may use it as a guest until the airline has answered. */
+const START_PATIENCE = 5000;
+
+// A device that can't keep the token, or give it back, keeps nobody out
+const storedToken = () => secureStore.get(MEMBER_TOKEN).catch(() => null);
+export const keepToken = (token: MemberToken) => secureStore.set(MEMBER_TOKEN, token).catch(() => {});
+export const forgetToken = () => secureStore.remove(MEMBER_TOKEN).catch(() => {});
+
+export function* signIn({ payload: { navigation, flow } }: AppAction<'LY_LOGIN'>) {
+  const { logInValidationModel: form } = yield* slice('loyalty');
+  if (!checkButtonisEnabled(form)) {
+    yield* put({ type: actionTypes.LY_SET_LOGIN_VALIDATION, payload: updateValidationModel(form) });
+    return;
+  }
+
+  const isBooking = flow === appConstants.BOOKING_ACTION;
+  yield* authenticate(form, isBooking);
+  // The member area has taken the sign-in screen's place, but not above the welcome for guests
+  if (isBooking) navigation.pop();
+  else navigation.navigate(MAIN_DRAWER_NAVIGATION_SCREEN);
+}
+
+const authenticate = underLoader(function* (form: LoyaltyState['logInValidationModel'], isBooking: boolean) {
+  const { key, currency, language } = yield* callContext();
+  const body = generateLoginBody(form);
+  const { data, loyaltyToken } = yield* call(apiService.authenticateUser, key, body, currency, language);
+  yield* welcomeMember(data, loyaltyToken);
+  yield* put({ type: actionTypes.LY_SET_LOGIN_VALIDATION, payload: { ...form, pin: { ...form.pin, value: '' } } });
+  yield* call(keepToken, loyaltyToken);
+  if (isBooking) yield* takeFirstForm();
+});
+
+/** From here on the app knows the member. */
+export function* welcomeMember(memberData: MemberData, loyaltyToken: MemberToken) {
+  if (!isRecord<MemberData>(memberData) || !memberData.membershipId) throw new Error('The answer is no member');
+  const { personalInfoValidationModel } = yield* slice('loyalty');
+  yield* put({
+    type: actionTypes.LY_SET_AUTH_DATA,
+    payload: {
+      personalInfoValidationModel: updatePersonalInfoValidationModal(personalInfoValidationModel, memberData),
+      memberData,
+      loyaltyToken,
+      loggedIn: true,
+    },
+  });
+}
+
+/** Opens the app for a member who has signed in before, the welcome for anybody else. */
+export function* autoLoggedIn({ payload: navigation }: Pick<AppAction<'LY_AUTO_LOGGED_IN'>, 'payload'>) {
+  const open = (screen: 'GuestNavigator' | 'MainDrawerNavigation') => navigation.replace(MAIN_NAVIGATION, { screen });
+  const token = yield* call(storedToken);
+  if (!token) return open(GUEST_NAVIGATOR);
+  // A late answer still signs in
+  const comingBack = yield* spawn(comeBack, token);
+  yield* race([join(comingBack), delay(START_PATIENCE)]);
+  open(MAIN_DRAWER_NAVIGATION_SCREEN);
+}
+
+/** Signs in with the token of an earlier visit, unless somebody has signed in by hand before the answer. */
+function* comeBack(token: MemberToken) {
+  const isGuest = function* () {
+    return !(yield* slice('loyalty')).loggedIn;
+  };
+  try {
+    const { key, currency, language } = yield* callContext();
+    const memberData = yield* call(apiService.getMemberInformations, key, token, currency, language);
+    if (yield* isGuest()) yield* welcomeMember(memberData, token);
+  } catch (failure) {
+    if (!(yield* isGuest())) return;
+    if (isRefusal(failure)) yield* call(forgetToken);
+    yield* put({ type: actionTypes.ERROR_HANDLE, payload: failure });
+  }
+}

@@ -1,0 +1,49 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { plainFlow } from '../../app/plainFlow';
+import { screenRoutes } from '../../app/screenRoutes';
+import { MyInformationScreen } from '../profile/MyInformationScreen';
+import { MemberScreen } from './MemberScreen';
+
+// Until they're built
+const MyTicketsFilterScreen = plainFlow('header_loyalty_my_tickets');
+const MyTicketsResultScreen = plainFlow('header_loyalty_my_tickets');
+const MyPointsFilterScreen = plainFlow('header_my_points');
+const MyPointsResultScreen = plainFlow('header_my_points_result_screen');
+const MissingPointsScreen = plainFlow('header_missing_points');
+const MilesSummaryScreen = plainFlow('header_miles_summary');
+const DigitalCardScreen = plainFlow('header_loyalty_digital_card');
+const RelationshipManagementScreen = plainFlow('rm_header_relationship_management');
+
+export type MemberRoutes = {
+  MemberScreen: undefined;
+  MyTicketsFilterScreen: undefined;
+  MyTicketsResultScreen: undefined;
+  MyInformationScreen: undefined;
+  MY_POINTS_FILTER_SCREEN: undefined;
+  MyPointsResultScreen: undefined;
+  MissingPointsScreen: undefined;
+  MilesSummaryScreen: undefined;
+  DigitalCardScreen: undefined;
+  RelationshipManagementScreen: undefined;
+};
+
+const Stack = createNativeStackNavigator<MemberRoutes>();
+
+/** All that a member has: card, tickets, points, family, and their own data */
+export const LoyaltyMemberNavigator = () => (
+  <Stack.Navigator
+    initialRouteName={screenRoutes.MEMBER_SCREEN}
+    screenOptions={{ headerShown: false, gestureEnabled: false }}
+  >
+    <Stack.Screen name={screenRoutes.MEMBER_SCREEN} component={MemberScreen} />
+    <Stack.Screen name={screenRoutes.MY_TICKETS_FILTER_SCREEN} component={MyTicketsFilterScreen} />
+    <Stack.Screen name={screenRoutes.MY_TICKETS_RESULT_SCREEN} component={MyTicketsResultScreen} />
+    <Stack.Screen name={screenRoutes.MY_INFORMATION_SCREEN} component={MyInformationScreen} />
+    <Stack.Screen name={screenRoutes.MY_POINTS_FILTER_SCREEN} component={MyPointsFilterScreen} />
+    <Stack.Screen name="MyPointsResultScreen" component={MyPointsResultScreen} />
+    <Stack.Screen name="MissingPointsScreen" component={MissingPointsScreen} />
+    <Stack.Screen name="MilesSummaryScreen" component={MilesSummaryScreen} />
+    <Stack.Screen name={screenRoutes.DIGITAL_CARD_SCREEN} component={DigitalCardScreen} />
+    <Stack.Screen name={screenRoutes.RELATIONSHIP_MANAGEMENT_SCREEN} component={RelationshipManagementScreen} />
+  </Stack.Navigator>
+);
