@@ -334,6 +334,7 @@ export const enTranslations = {
   ssr_baggage_no_available_baggage_text: 'No extra baggage is available for this passenger',
   ssr_baggage_select_text: 'Add baggage',
   ssr_kilogram: 'kg',
+  ssr_choose_again: 'Please choose your services again',
   ssr_baggage_hand_baggage_plus: 'Extra hand baggage',
   ssr_hand_baggage_bundle_included: 'Included in your bundle',
   ssr_hand_baggage_selected: 'Added',

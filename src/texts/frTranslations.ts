@@ -337,6 +337,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   ssr_baggage_no_available_baggage_text: "Aucun bagage supplémentaire n'est proposé pour ce passager",
   ssr_baggage_select_text: 'Ajouter des bagages',
   ssr_kilogram: 'kg',
+  ssr_choose_again: 'Veuillez choisir à nouveau vos services',
   ssr_baggage_hand_baggage_plus: 'Bagage cabine supplémentaire',
   ssr_hand_baggage_bundle_included: 'Inclus dans votre formule',
   ssr_hand_baggage_selected: 'Ajouté',

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../app/screenRoutes';
 import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
+import { BaggagePage } from './BaggagePage';
 
 type BaggageRoutes = { BaggageScreen: undefined };
 
@@ -12,4 +13,4 @@ export const BaggageNavigator = () => (
   </Stack.Navigator>
 );
 
-const BaggageScreen = () => <ServiceTabsScreen group="BAG" renderPage={() => null} />;
+const BaggageScreen = () => <ServiceTabsScreen group="BAG" renderPage={(route) => <BaggagePage route={route} />} />;

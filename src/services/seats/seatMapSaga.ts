@@ -11,6 +11,7 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
+import { setEntry } from '../../trip/flights/setEntry';
 import { generatePriceDetailDataWithSeat } from '../../trip/prices/bookingPrices';
 import { bookedSeat, generateSeatMapRequest, type SeatChoice, withHeldSeat } from '../flow/bookedSeats';
 import { failSave, showAnswer } from '../flow/heldServicesSaga';
@@ -57,7 +58,7 @@ function* loadSeatMap({ segmentId, key, actionType }: Flight) {
   const content = (yield* slice('initial')).cmsSsrData[SSR_GROUP_NAMES.SEAT];
   const { seatMap, passengerBySegmentList } = generateSeatMapWithMultipleResponse(
     answer,
-    changeEntry(passengerBySegment, segmentIndex, seated),
+    setEntry(passengerBySegment, segmentIndex, seated),
     segmentIndex,
     { segmentId, specialRequests, actionType },
     content,
@@ -65,7 +66,7 @@ function* loadSeatMap({ segmentId, key, actionType }: Flight) {
   const legend = seatLegend(answer.seatGroups, actionType, content);
   yield* put({ type: actionTypes.SEAT_INFO_MODAL_SEATS, payload: legend });
   yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload: passengerBySegmentList });
-  yield* put({ type: actionTypes.SEAT_MAP_SET_LIST, payload: changeEntry(seatMapList, segmentIndex, seatMap) });
+  yield* put({ type: actionTypes.SEAT_MAP_SET_LIST, payload: setEntry(seatMapList, segmentIndex, seatMap) });
 }
 
 /** After a refusal, the seats that others have taken show as such. Without an answer the maps stay as they are. */
@@ -80,13 +81,6 @@ function* refreshSeatMaps(actionType?: SsrActionType) {
       return;
     }
   }
-}
-
-/** A copy of a list that may have holes */
-function changeEntry<T>(list: readonly T[], index: number, entry: T): T[] {
-  const changed = [...list];
-  changed[index] = entry;
-  return changed;
 }
 
 /**
@@ -159,7 +153,7 @@ const editSeat = (edit: Edit) =>
       segmentId,
     });
     if (edited === passenger) return;
-    const payload = changeEntry(passengerBySegment, segmentIndex, changeEntry(passengers, passengerIndex, edited));
+    const payload = setEntry(passengerBySegment, segmentIndex, setEntry(passengers, passengerIndex, edited));
     const { priceDetailModalDataForSimpleDisplay: prices, totalAmount } = yield* slice('payment');
     const { newPriceBody, newTotalAmount } = generatePriceDetailDataWithSeat(prices, payload, totalAmount);
     yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: newPriceBody });

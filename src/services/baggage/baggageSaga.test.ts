@@ -1,0 +1,85 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { startSandbox } from '../../../sandbox/startSandbox';
+import { setClock } from '../../platform/clock';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import { openServices } from '../flow/testServices';
+import { baggageModifySsr, getBaggage, handBagModifySsr } from './baggageActions';
+import { totalWeight, unpaidWeight } from './baggageUtils';
+
+const airline = await startSandbox();
+setI18nConfig('en', JSON.stringify(enTranslations));
+afterAll(airline.stop);
+beforeEach(() => {
+  airline.reset({ world: 'plain', now: '2030-02-01T09:00' });
+  setClock(airline.time);
+});
+
+async function openBaggage() {
+  const services = await openServices();
+  const { state, dispatch, settled, segmentList } = services;
+  const [{ id }] = segmentList;
+  const done = async (call: 'modifySsr' | 'deleteSsr' | 'getBaggageBySegment', times: number) => {
+    await vi.waitFor(() => expect(airline.log(call)).toHaveLength(times));
+    await settled();
+  };
+  const load = () => dispatch(getBaggage(id, '0'));
+  load();
+  await done('getBaggageBySegment', 1);
+  const john = () => state().ssr.passengerBySegment[0][0];
+  return { ...services, done, load, id, john, total: () => state().payment.totalAmount };
+}
+
+test('a bag is on the booking at once, at the price shown, and goes whole', async () => {
+  const { dispatch, done, load, id, john, total } = await openBaggage();
+  expect(john().availableBaggage?.map(({ weight, price }) => [weight, price.value])).toEqual([
+    [10, 15],
+    [20, 28],
+    [30, 40],
+  ]);
+  dispatch(baggageModifySsr(0, 'ADD', 20, id));
+  // The second half of a double press
+  dispatch(baggageModifySsr(0, 'ADD', 20, id));
+  await done('modifySsr', 1);
+  expect([airline.log('modifySsr')[0].body, total(), totalWeight(john().XBAG)]).toEqual([
+    { segmentId: id, passengerId: '1', ssrCode: 'XBAG', quantity: 20, explanation: 'XBAG' },
+    273,
+    20,
+  ]);
+  // What can be bought is known by now
+  load();
+  dispatch(baggageModifySsr(0, 'CLEAR', unpaidWeight(john().XBAG), id));
+  await done('deleteSsr', 1);
+  expect([airline.log('deleteSsr')[0].body, total(), totalWeight(john().XBAG)]).toEqual([
+    expect.objectContaining({ quantity: 20 }),
+    245,
+    0,
+  ]);
+  dispatch(handBagModifySsr(1, 'ADD', id));
+  await done('modifySsr', 2);
+  expect([total(), airline.log('getBaggageBySegment')]).toEqual([257, [expect.anything()]]);
+});
+
+test.each([
+  ['refused', { status: 400 }, 'Please choose your services again', 0],
+  ['done, but the answer is lost', { cut: 'after' } as const, /./, 20],
+])('a change that is %s leaves what the booking holds', async (_, plan, text, weight) => {
+  const { state, dispatch, id, john, total } = await openBaggage();
+  airline.next({ call: 'modifySsr', ...plan });
+  dispatch(baggageModifySsr(0, 'ADD', 20, id));
+  await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
+  expect(state().initial.mainInfoModalText).toEqual(typeof text === 'string' ? text : expect.stringMatching(text));
+  expect([totalWeight(john().XBAG), total()]).toEqual([weight, weight ? 273 : 245]);
+});
+
+test('a flight that nobody could ask about is asked about again', async () => {
+  const { state, dispatch, settled, segmentList } = await openServices();
+  airline.next({ call: 'getBaggageBySegment', status: 500 });
+  const [{ id }] = segmentList;
+  dispatch(getBaggage(id, '0'));
+  await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
+  expect(state().baggage.baggageList[0]).toMatchObject({ XBAG: { available: false }, CBAG: { available: true } });
+  dispatch(getBaggage(id, '0'));
+  await vi.waitFor(() => expect(state().ssr.passengerBySegment[0][0].availableBaggage).toHaveLength(3));
+  await settled();
+});
