@@ -1,9 +1,14 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useEffect } from 'react';
+import { useStore } from 'react-redux';
+import type { AppAction } from '../store/appAction';
+import type { RootState } from '../store/rootReducer';
 import { customColors } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
 import type { MainRoutes } from './MainNavigation';
+import { FlowView } from './messages/FlowView';
+import { returnTo } from './messages/flowsBeneath';
 import { screenRoutes } from './screenRoutes';
 import { Landing } from './start/Landing';
 
@@ -17,6 +22,7 @@ export type RootRoutes = {
 const Stack = createNativeStackNavigator<RootRoutes>();
 
 export const RootStack = memo(function RootStack() {
+  const store = useStore<RootState, AppAction>();
   // While the first screen plays its video, the next ones get ready. Safari can't say when it's idle.
   useEffect(() => {
     const timer = setTimeout(MainNavigation.preload, 300);
@@ -25,7 +31,13 @@ export const RootStack = memo(function RootStack() {
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'fade' }}>
       <Stack.Screen name={screenRoutes.LANDING_SCREEN} component={Landing} />
-      <Stack.Screen name={screenRoutes.MAIN_NAVIGATION} component={MainNavigation} />
+      <Stack.Screen
+        name={screenRoutes.MAIN_NAVIGATION}
+        component={MainNavigation}
+        layout={({ route, children }) => <FlowView place={route.key}>{children}</FlowView>}
+        // Comes after the last actions of what was open above, and before the first ones of what shows again
+        listeners={({ route }) => ({ focus: () => returnTo(route.key, store) })}
+      />
     </Stack.Navigator>
   );
 });

@@ -1,6 +1,7 @@
 import type { Currency } from '../gateway/contentRecords';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
+import type { RootState } from '../store/rootReducer';
 import type { appConstants } from './appConstants';
 import type { InfoModalType, Language } from './initialSlice';
 import type { Navigation } from './navigationRef';
@@ -14,6 +15,8 @@ export type InitialPayloads = {
   INITIAL_SWITCH_DEFAULT_LANGUAGE: Language | string;
   INITIAL_CONFIG_SET_OPTION: { index: number; type: keyof typeof appConstants.CONFIG_TYPES };
   INITIAL_CONFIG_CONTINUE_CLICKED: { navigation: Navigation };
+  /** The slices of a flow over which another one was open */
+  INITIAL_RETURN_TO_FLOW: Partial<RootState>;
   GET_INITIAL_SERVICES: undefined;
   CHECK_APP_VERSION: undefined;
   FETCH_CMS_DATA: undefined;

@@ -18,6 +18,7 @@ import { paymentReducer } from '../trip/payment/paymentSlice';
 import { portReducer } from '../trip/ports/portSlice';
 import { summaryReducer } from '../trip/travellers/summarySlice';
 import { normalizeReducer } from '../ui/normalizeSlice';
+import { actionTypes } from './actionTypes';
 
 const slices = {
   loyalty: loyaltyReducer,
@@ -44,9 +45,18 @@ const slices = {
   firebase: firebaseReducer,
 };
 
-/** The whole application state: one slice a feature, each written by its own reducer alone. */
-export const rootReducer = combineReducers(slices);
+const reduceSlices = combineReducers(slices);
 
-export type RootState = ReturnType<typeof rootReducer>;
+export type RootState = ReturnType<typeof reduceSlices>;
+
+/**
+ * The whole application state: one slice a feature, each written by its own reducer alone. Only a flow that has lain
+ * beneath another one gets its slices back as they were.
+ */
+export const rootReducer: typeof reduceSlices = (state, action) =>
+  reduceSlices(
+    action.type === actionTypes.INITIAL_RETURN_TO_FLOW && 'payload' in action ? { ...state, ...action.payload } : state,
+    action,
+  );
 
 export type Slices = typeof slices;

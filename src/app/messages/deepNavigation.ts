@@ -1,11 +1,14 @@
 import { type NavigatorScreenParams, StackActions } from '@react-navigation/native';
-import { delay, take } from 'typed-redux-saga';
+import { delay, select, take } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
+import { put } from '../../store/put';
+import type { RootState } from '../../store/rootReducer';
 import { slice } from '../../store/slice';
 import type { MainAppRoutes } from '../MainAppStackNavigator';
 import { navigationRef } from '../navigationRef';
 import type { RootRoutes } from '../RootStack';
 import { screenRoutes } from '../screenRoutes';
+import { flowsBeneath } from './flowsBeneath';
 
 const {
   LANDING_SCREEN,
@@ -39,6 +42,8 @@ export function* currentScreen() {
     yield* take(actionTypes.INITIAL_SHOW_HIDE_LOADING);
     yield* delay(700);
   }
+  // Nobody would take the answer any more
+  while ((yield* slice('booking')).scrollerLoading.includes(true)) yield* delay(50);
   return currentRoute();
 }
 
@@ -50,16 +55,29 @@ const inMainStack = (route: NavigatorScreenParams<MainAppRoutes>): RootRoutes['M
   params: { screen: MAIN_APP_STACK_NAVIGATOR, params: route },
 });
 
-/** Opens a flow above all that's open. The way back leads there again. */
-export const openFlow = (screen: 'Checkin' | 'ManageBookingSearch' | 'NOTIFICATION_SCREEN_NAVIGATION'): void =>
-  navigationRef.dispatch(StackActions.push(MAIN_NAVIGATION, inMainStack({ screen })));
+/**
+ * Opens a flow above all that's open. The way back leads there again, to the very booking, price and passengers: the
+ * slices are kept until then, and no booking that's begun above goes on with this one.
+ */
+export function* openFlow(route: NavigatorScreenParams<MainAppRoutes>) {
+  const shown = navigationRef.getRootState()?.routes.at(-1);
+  if (!shown) return;
+  flowsBeneath.set(shown.key, yield* select((state: RootState) => state));
+  yield* put({ type: actionTypes.BK_RESET_BOOKING_REDUCER });
+  yield* put({ type: actionTypes.PASS_RESET_PASSENGER_PROPS });
+  navigationRef.dispatch(StackActions.push(MAIN_NAVIGATION, inMainStack(route)));
+}
+
+/** As it was just prepared */
+const searchForm = { screen: SEARCH_FLIGHT_SCREEN, params: { cancelBookingEnabled: false } } as const;
+
+/** Opens the search form above all that's open. */
+export const openFlightSearchAbove = () => openFlow({ screen: BOOKING_SCREEN, params: searchForm });
 
 /** Opens the search form above the home screen, and closes all else. It leaves the booking as it is. */
-export const openFlightSearch = (): void => {
-  const params = { screen: SEARCH_FLIGHT_SCREEN, params: { cancelBookingEnabled: false } };
+export const openFlightSearch = (): void =>
   navigationRef.navigate({
     name: MAIN_NAVIGATION,
-    params: inMainStack({ screen: BOOKING_SCREEN, initial: false, params }),
+    params: inMainStack({ screen: BOOKING_SCREEN, initial: false, params: searchForm }),
     key: 'flight search',
   });
-};

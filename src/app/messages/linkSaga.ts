@@ -1,6 +1,6 @@
 import { buffers, eventChannel } from 'redux-saga';
 import { call, take } from 'typed-redux-saga';
-import { bkCancelReservation } from '../../booking/search/cancelReservationSaga';
+import { cancelAllReservations } from '../../booking/search/cancelReservationSaga';
 import { apiService } from '../../gateway/apiService';
 import { DOMAIN_URI_PREFIX } from '../../gateway/serviceConfig';
 import { links } from '../../platform/links';
@@ -13,6 +13,7 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { screenRoutes } from '../screenRoutes';
 import { currentScreen, isPaying, openFlightSearch } from './deepNavigation';
+import { allFlows } from './flowsBeneath';
 import {
   combineParamsWithBase,
   generateFlightNumberForShareLink,
@@ -56,9 +57,9 @@ const takeSearch = contained(function* (address: string) {
   if (!link) return false;
   const { portMatrix } = yield* slice('initial');
   const search = searchOfLink(link, portMatrix);
-  if (!search && (yield* slice('booking')).x_conversation_token) return false;
+  if (!search && (yield* allFlows()).some(({ booking }) => booking.x_conversation_token)) return false;
   // Nothing of an earlier search stays in the form
-  yield* bkCancelReservation();
+  yield* cancelAllReservations();
   if (!search) return true;
   yield* put({ type: actionTypes.BK_SET_PASSENGER_COUNT, payload: search.counts });
   yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: search.params });

@@ -1,4 +1,5 @@
 import { actionChannel, call, delay, race, take } from 'typed-redux-saga';
+import { readWish } from '../../booking/search/readWish';
 import { type ActionType, actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
@@ -8,7 +9,9 @@ import type { ValidationField } from '../../ui/fields/validationUtils';
 import { appConstants } from '../appConstants';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
-import { currentScreen, isPaying, openFlightSearch, openFlow } from './deepNavigation';
+import { currentScreen, isPaying, openFlightSearch, openFlightSearchAbove, openFlow } from './deepNavigation';
+import { allFlows } from './flowsBeneath';
+import type { DeepLinkParams } from './sharedLink';
 
 const { BOOKING, CHECKIN, MANAGE_BOOKING } = appConstants.DEEP_LINK_ACTION_TYPES;
 
@@ -20,6 +23,7 @@ export const handleNotificationTap = reportedAs(
     if (!notificationEvent) return;
     const { actionType, tripType, depPort, arrPort, depDate, arrDate, ...data } = notificationEvent.data ?? {};
     const screen = yield* currentScreen();
+    if (isPaying(screen)) return;
     const namesBooking = Boolean(data.pnr && data.surname);
     if (actionType === CHECKIN) {
       yield* openSearch(screenRoutes.CHECKIN_SCREEN, actionTypes.CI_RESET);
@@ -32,28 +36,36 @@ export const handleNotificationTap = reportedAs(
       yield* put({ type: actionTypes.MBK_SET_VALIDATION, payload: filled(mbkValidationModel, data) });
       if (namesBooking) yield* put({ type: actionTypes.MBK_RETRIEVE_BOOKING, payload: navigationRef });
     } else if (actionType === BOOKING) {
-      if (isPaying(screen)) return;
-      // The form takes them when it shows
-      const payload = {
+      yield* openOffer({
         targetflow: BOOKING,
         firstparam: tripType,
         secondparam: depPort,
         thirdparam: arrPort,
         fourthparam: depDate,
         fifthparam: arrDate,
-      };
-      yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload });
-      yield* call(openFlightSearch);
+      });
     } else if (screen !== screenRoutes.NOTIFICATION_SCREEN) {
-      yield* call(openFlow, screenRoutes.NOTIFICATION_SCREEN_NAVIGATION);
+      yield* openFlow({ screen: screenRoutes.NOTIFICATION_SCREEN_NAVIGATION });
     }
   },
 );
 
+/**
+ * Opens the search form, which takes the offer when it shows. A booking that the airline holds waits beneath; one that
+ * has only been looked for gives way, but not for an offer that's over.
+ */
+function* openOffer(offer: DeepLinkParams) {
+  const begun = (yield* allFlows()).map(({ booking }) => booking).filter((booking) => booking.x_conversation_token);
+  if (begun.length > 0 && !readWish(offer, (yield* slice('initial')).portMatrix)) return;
+  yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: offer });
+  if (begun.some(({ pnrReferenceId }) => pnrReferenceId)) yield* openFlightSearchAbove();
+  else yield* call(openFlightSearch);
+}
+
 /** Opens a form that finds bookings, and waits until it has emptied itself, as it does whenever it shows. */
 function* openSearch(screen: 'Checkin' | 'ManageBookingSearch', reset: ActionType) {
   const resets = yield* actionChannel(reset);
-  yield* call(openFlow, screen);
+  yield* openFlow({ screen });
   yield* race([take(resets), delay(3000)]);
   resets.close();
 }

@@ -193,6 +193,16 @@ test('the way back is chosen anew after another way out, and its leaving ends wi
   for (let screens = 3; screens > 0; screens--) goBack();
   expect(booking()).toMatchObject({ screenIndex: 1, selectionType: 'arr' });
   expect(store.getState().payment.paymentFooterVisible).toBe(true);
+
+  // A campaign's search begins on the home screen, where nothing says that the booking has ended
+  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'create' } });
+  await atRest();
+  store.dispatch({
+    type: actionTypes.BK_SET_SELECT_TYPE_AND_SCREEN_INDEX,
+    payload: { selectionType: 'arr', screenIndex: 1 },
+  });
+  store.dispatch(bkHandleBackPressForSelectScreen());
+  expect(booking()).toMatchObject({ screenIndex: 0, selectionType: 'dep' });
 });
 
 test('a flight whose day is being left can no longer be pressed', async () => {

@@ -1,18 +1,18 @@
-import { call, spawn } from 'typed-redux-saga';
+import { call, select, spawn } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
+import { flowsBeneath } from '../../app/messages/flowsBeneath';
 import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
-import type { ConversationToken } from '../../gateway/callArguments';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
+import type { RootState } from '../../store/rootReducer';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
-import { openedPayments, outcomeOf } from '../../trip/payment/openedPayments';
-import type { OpenedPayment } from '../../trip/payment/paymentSlice';
+import { outcomeOf, paymentsFor } from '../../trip/payment/openedPayments';
 
 type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevModal?: boolean } };
 
@@ -22,26 +22,33 @@ type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevMo
  */
 export const bkCancelReservation = contained(function* ({ payload = {} }: Leave = {}) {
   const { navigation, hidePrevModal } = payload;
-  const { x_conversation_token } = yield* slice('booking');
-  const payments = yield* openedPayments('booking');
+  const given = yield* select((state: RootState) => state);
   if (!navigation && !hidePrevModal) {
     yield* resetBooking();
-    yield* spawn(release, x_conversation_token, payments);
+    yield* spawn(release, given);
     return;
   }
   if (hidePrevModal) yield* setModalVisibility(false, 'BOOKING_END_MODAL');
   yield* underLoader(function* () {
-    yield* release(x_conversation_token, payments);
+    yield* release(given);
     yield* resetBooking();
   })();
   navigation?.popToTop();
 });
 
+/** With the booking in progress, also those that wait beneath it: who follows a link comes back to none of them. */
+export function* cancelAllReservations() {
+  for (const flow of flowsBeneath.values()) yield* spawn(release, flow);
+  yield* bkCancelReservation();
+}
+
 /**
  * The airline frees the seats, unless it knows of a payment: who has left the payment's page may have paid. Where it
  * can't be asked, the booking stays, and the seats come free when the time to pay is over.
  */
-const release = contained(function* (conversationToken: ConversationToken, payments: OpenedPayment[]) {
+const release = contained(function* ({ booking, payment }: RootState) {
+  const { x_conversation_token: conversationToken } = booking;
+  const payments = paymentsFor('booking', payment);
   if (!conversationToken) return;
   const outcome = yield* outcomeOf(payments);
   if (outcome === 'unknown') return;

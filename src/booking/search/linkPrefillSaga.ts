@@ -16,7 +16,8 @@ export const populateFromDeepLink = reportedAs('Booking/Update from deepLinking'
   const { portMatrix } = yield* slice('initial');
   const wish = readWish(deepLinkParams, portMatrix);
   if (!wish) {
-    yield* bkCancelReservation();
+    // What has become outdated on its way costs nobody a booking
+    if (!(yield* slice('booking')).x_conversation_token) yield* bkCancelReservation();
     return;
   }
 

@@ -42,6 +42,8 @@ function* searchAnew(navigation: FlightSearch['navigation']) {
     payload: { selectionType: 'dep', screenIndex: 0 },
   });
   yield* put({ type: actionTypes.BK_SET_ANSWERED_SEARCH, payload: null });
+  // Of an earlier booking, which has ended
+  yield* put({ type: actionTypes.BK_SET_PNR_REFERENCE_ID, payload: '' });
   if (!(yield* searchAround())) return;
 
   const params = citiesOf(yield* slice('booking'), yield* slice('port'));

@@ -4,15 +4,19 @@ import { hasSessionEnded, isRefusal } from '../../gateway/GatewayError';
 import { callContext } from '../../store/callContext';
 import { slice } from '../../store/slice';
 import type { PaymentFlow } from './paymentActions';
-import type { OpenedPayment } from './paymentSlice';
+import type { OpenedPayment, PaymentState } from './paymentSlice';
 
 /**
  * The payments whose pages were opened for what a flow pays. A new booking is paid once, by whichever of them. What the
  * other flows pay for may come again: there, only the last one counts.
  */
-export function* openedPayments(flow: PaymentFlow) {
-  const payments = (yield* slice('payment')).openedPayments.filter((payment) => payment.flow === flow);
+export function paymentsFor(flow: PaymentFlow, { openedPayments: all }: Pick<PaymentState, 'openedPayments'>) {
+  const payments = all.filter((payment) => payment.flow === flow);
   return flow === 'booking' ? payments : payments.slice(0, 1);
+}
+
+export function* openedPayments(flow: PaymentFlow) {
+  return paymentsFor(flow, yield* slice('payment'));
 }
 
 /** "unknown": none is known to have gone through, but the airline doesn't say of each what became of it. */

@@ -1,0 +1,169 @@
+/** @vitest-environment happy-dom */
+import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { act } from 'react';
+import { Provider } from 'react-redux';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import type { BookingRoutes } from '../../booking/BookingNavigator';
+import { emptyForms } from '../../booking/passengers/newForms';
+import { passValueChanged } from '../../booking/passengers/passengerActions';
+import { setClock } from '../../platform/clock';
+import type { AppAction } from '../../store/appAction';
+import { testStore } from '../../store/testStore';
+import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
+import { mountForTest } from '../../ui/mountForTest';
+import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
+import { navigationRef } from '../navigationRef';
+import { RootStack } from '../RootStack';
+
+// Under the name "test", arrows have no place to turn from
+vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
+
+// Once they're there, screens open at once
+beforeAll(async () => {
+  await import('../MainNavigation');
+  await import('../../booking/BookingNavigator');
+  await import('../../booking/passengers/PassengerInformation');
+}, 120_000);
+beforeEach(() => {
+  vi.useFakeTimers();
+  setClock(() => new Date(2030, 4, 6, 9).getTime());
+  return () => setClock();
+});
+
+const settle = (change: () => unknown = () => {}) =>
+  act(async () => {
+    change();
+    for (let round = 0; round < 4; round++) {
+      await vi.dynamicImportSettled();
+      await vi.advanceTimersByTimeAsync(1000);
+    }
+  });
+
+/** The app within a booking */
+async function openBooking(screens: (keyof BookingRoutes)[], ...actions: AppAction[]) {
+  const store = testStore();
+  const raise = (list: AppAction[]) => {
+    for (const action of list) store.dispatch(action);
+  };
+  raise(actions);
+  const params = { depPort: 'Alphaville', arrPort: 'Betatown' };
+  const book = { index: screens.length - 1, routes: screens.map((name) => ({ name, params })) };
+  const levels = ['MainAppStackNavigator', 'MainDrawerNavigation', 'MainNavigation'];
+  const state = levels.reduce<object>((inner, name) => ({ routes: [{ name, state: inner }] }), {
+    index: 1,
+    routes: [{ name: 'HomeScreen' }, { name: 'Book', state: book }],
+  });
+  mountForTest(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef} initialState={state as { routes: [{ name: string }] }}>
+        <RootStack />
+      </NavigationContainer>
+    </Provider>,
+  );
+  await settle();
+  return {
+    store,
+    raise: (...list: AppAction[]) => act(() => raise(list)),
+    tap: (data: Record<string, string>) =>
+      settle(() => raise([firebaseHandleNotificationUserInteraction({ identifier: 'm1', data })])),
+    screen: () => navigationRef.getCurrentRoute()?.name,
+    /** All that belongs to a booking */
+    errand: () => {
+      const { booking, passenger, payment, summary, ssr, port } = store.getState();
+      return { booking, passenger, payment, summary, ssr, port };
+    },
+  };
+}
+
+const priced = (bookingId: string, total: number): AppAction[] => [
+  { type: 'PAY_INIT_PAYMENT', payload: { bookingId, x_conversation_token: `t-${bookingId}` } },
+  { type: 'PAY_SET_TOTAL_AMOUNT', payload: total },
+  { type: 'SSR_SET_BOOKING_ID', payload: bookingId },
+  { type: 'SUM_INIT', payload: { bookingId } },
+];
+
+/** A booking that the airline holds, with its traveller's name typed in */
+const openForms = () => {
+  const passengers = [{ id: '1', passengerType: 'ADLT' as const }];
+  return openBooking(
+    ['PassengerInformation'],
+    { type: 'BK_SET_CONVERSATION_TOKEN', payload: 't-NEW001' },
+    { type: 'BK_SET_PNR_REFERENCE_ID', payload: '77' },
+    { type: 'PASS_SET_VALIDATION_MODEL', payload: emptyForms(passengers) },
+    { type: 'PASS_SET_PASSENGER_INIT', payload: { passengers, adultArray: passengers, bookingId: 'NEW001' } },
+    ...priced('NEW001', 245),
+    passValueChanged('Zoe', 0, 'givenName', 'passenger'),
+  );
+};
+const isNameShown = () => [...document.querySelectorAll('input')].some(({ value }) => value === 'Zoe');
+
+const checkin = { actionType: 'checkin', pnr: 'AB12CD', surname: 'DOE' };
+
+test('check-in opens above a booking that is being filled in, and leaves it as it was', async () => {
+  const app = await openForms();
+  const before = app.errand();
+  expect([app.screen(), isNameShown()]).toEqual(['PassengerScreen', true]);
+
+  await app.tap(checkin);
+  expect(app.screen()).toBe('CheckinSearchScreen');
+  // A booking that's begun above isn't this one, which still shows what it had
+  expect(app.errand().booking.x_conversation_token).toBe(0);
+  app.raise(...priced('AB12CD', 30), { type: 'PASS_RESET_PASSENGER_PROPS' });
+  expect(isNameShown()).toBe(true);
+
+  await settle(() => navigationRef.goBack());
+  expect(app.screen()).toBe('PassengerScreen');
+  expect(app.errand()).toEqual(before);
+});
+
+test('what closes above changes nothing beneath with its last actions', async () => {
+  const flights: AppAction[] = [
+    { type: 'SET_DEP_PORT_LIST', payload: [{ port: 'AAA', cityName: 'Alphaville' }] },
+    { type: 'SET_ARR_PORT_LIST', payload: [{ port: 'BBB', cityName: 'Betatown' }] },
+    { type: 'BK_SET_JOURNEY_LIST', payload: [1, 2].map(() => stripOf([flightOf('401', [fareOf('PROMO', 120)])])) },
+    { type: 'BK_SET_SELECT_TYPE_AND_SCREEN_INDEX', payload: { selectionType: 'arr', screenIndex: 1 } },
+  ];
+  const app = await openBooking(['SelectFlightScreen', 'SelectFlightScreen'], ...flights);
+  const { booking } = app.errand();
+  await app.tap(checkin);
+  app.raise(...flights);
+  const params = { depPort: 'Alphaville', arrPort: 'Betatown' };
+  await settle(() => navigationRef.navigate('Book', { screen: 'SelectFlightScreen', params }));
+  expect(app.screen()).toBe('SelectFlightScreen');
+
+  await settle(() => navigationRef.dispatch({ ...StackActions.pop(), target: navigationRef.getRootState()?.key }));
+  expect(app.errand().booking).toEqual(booking);
+  // Closed here, the way back is chosen no more
+  await settle(() => navigationRef.goBack());
+  expect(app.errand().booking.screenIndex).toBe(0);
+});
+
+describe('an offer that comes during a booking', () => {
+  const offer = { actionType: 'booking', tripType: 'ow', depPort: 'AAA', arrPort: 'BBB', depDate: '07-05-2030' };
+
+  const openWithNetwork = async () => {
+    const app = await openForms();
+    const { initialAgeLimits: ageLimits, ...initial } = app.store.getState().initial;
+    const portMatrix = [{ port: 'AAA', arrPorts: [{ port: 'BBB' }] }];
+    app.raise({ type: 'INITIAL_SET_INITIAL_DATA', payload: { ...initial, ageLimits, portMatrix } });
+    return { ...app, before: app.errand() };
+  };
+
+  test('is searched above it, from nothing', async () => {
+    const app = await openWithNetwork();
+    await app.tap(offer);
+    expect(app.screen()).toBe('SearchFlightScreen');
+    const { booking, port } = app.errand();
+    expect([booking.departureDateList, port.arrPortList[0].port]).toEqual([['2030-05-07'], 'BBB']);
+    expect([booking.pnrReferenceId, booking.x_conversation_token]).toEqual(['', 0]);
+
+    await settle(() => navigationRef.goBack());
+    expect([app.screen(), app.errand(), isNameShown()]).toEqual(['PassengerScreen', app.before, true]);
+  });
+
+  test('opens nothing when it’s over', async () => {
+    const app = await openWithNetwork();
+    await app.tap({ ...offer, depDate: '05-05-2030' });
+    expect([app.screen(), app.errand()]).toEqual(['PassengerScreen', app.before]);
+  });
+});

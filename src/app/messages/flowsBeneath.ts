@@ -1,0 +1,40 @@
+import { type SagaGenerator, select } from 'typed-redux-saga';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+import type { RootState } from '../../store/rootReducer';
+
+/** The store as it was when another flow opened above, by the place in the navigation that lies beneath */
+export const flowsBeneath = new Map<string, RootState>();
+
+/** The state of the flow that shows, and of those beneath */
+export function* allFlows(): SagaGenerator<RootState[]> {
+  return [yield* select((state: RootState) => state), ...flowsBeneath.values()];
+}
+
+/**
+ * What errands write while they deal with one booking. The traveller's own settings and the phone's lists are none of
+ * them, and a currency belongs to the prices that were found in it.
+ */
+function errandsOf(then: RootState, now: RootState): Partial<RootState> {
+  const { booking, passenger, summary, ssr, seatmap, catering, baggage, vip, speq, pet, apis, manageBooking } = then;
+  const { showPortList, configDefaultDepPort } = now.port;
+  const { cachedBoardingPassList } = now.checkin;
+  const { selectedCurrency } = booking.x_conversation_token ? then.payment : now.payment;
+  return {
+    ...{ booking, passenger, summary, ssr, seatmap, catering, baggage, vip, speq, pet, apis, manageBooking },
+    port: { ...then.port, showPortList, configDefaultDepPort },
+    checkin: { ...then.checkin, cachedBoardingPassList },
+    payment: { ...then.payment, selectedCurrency },
+  };
+}
+
+/** The flow at this place shows again: it finds its slices as it left them. */
+export function returnTo(
+  place: string,
+  store: { getState: () => RootState; dispatch: (action: AppAction) => void },
+): void {
+  const then = flowsBeneath.get(place);
+  if (!then) return;
+  flowsBeneath.delete(place);
+  store.dispatch({ type: actionTypes.INITIAL_RETURN_TO_FLOW, payload: errandsOf(then, store.getState()) });
+}
