@@ -3,41 +3,9 @@
  * Its two edges meet, so that copies side by side look like one.
  */
 import fs from 'node:fs';
-import { createRequire } from 'node:module';
+import { type Point, readOutlines } from './naturalEarth.ts';
 
-type Point = [number, number];
-type Topology = {
-  transform: { scale: Point; translate: Point };
-  arcs: Point[][];
-  objects: { land: { geometries: { arcs: number[][][] }[] } };
-};
-const { arcs, objects, transform }: Topology = createRequire(import.meta.url)('world-atlas/land-110m.json');
-
-// Each point of an arc is stored as its distance from the one before.
-const lines = arcs.map((arc) => {
-  let [x, y] = [0, 0];
-  return arc.map(([dx, dy]): Point => {
-    x += dx;
-    y += dy;
-    return [x * transform.scale[0] + transform.translate[0], y * transform.scale[1] + transform.translate[1]];
-  });
-});
-const coasts = objects.land.geometries
-  .flatMap((land) => land.arcs.flat())
-  .map((ring) => ring.flatMap((index) => (index < 0 ? [...lines[~index]].reverse() : lines[index])))
-  .map(unwrap)
-  // Antarctica lies below the map, and its coast runs round the pole.
-  .filter((coast) => coast.some(([, y]) => y > -60));
-
-/** Lets the longitudes of a coast that crosses the date line run on past 180 */
-function unwrap(coast: Point[]): Point[] {
-  let turns = 0;
-  return coast.map(([x, y], i) => {
-    const step = i ? x - coast[i - 1][0] : 0;
-    if (Math.abs(step) > 180) turns -= Math.sign(step) * 360;
-    return [x + turns, y];
-  });
-}
+const coasts = readOutlines('land-110m.json', 'land').flat();
 
 /** Inside a coast, an odd number of its lines lies to the east. */
 const isWithin = (coast: Point[], x: number, y: number) =>

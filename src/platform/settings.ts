@@ -21,6 +21,8 @@ export const settings = {
   },
   /** Takes events for the airline's statistics. Without an address there are none. */
   analytics: process.env.EXPO_PUBLIC_ANALYTICS_ADDRESS || '',
+  /** Address of the style that draws the maps, with its key if it needs one. Without it they show land and borders. */
+  mapStyle: process.env.EXPO_PUBLIC_MAP_STYLE || '',
   keys: {
     /** Three digits, for the gateway calls that don't send the platform's key */
     gatewayDefault: process.env.EXPO_PUBLIC_GATEWAY_KEY || '417',
