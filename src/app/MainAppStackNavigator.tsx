@@ -24,7 +24,9 @@ const ManageBookingSearch = plainFlow('header_manage_booking');
 const FlightStatusNavigator = plainFlow('home_flight_status', plainRoutes.flightStatus);
 const ServicesPlus = lazyScreen(async () => (await import('../home/ServicesPlus')).ServicesPlus);
 const TimetableNavigator = plainFlow('header_timetable', plainRoutes.timetable);
-const PointOfSaleNavigator = plainFlow('header_point_of_sale', plainRoutes.pointsOfSale);
+const PointOfSaleNavigator = lazyScreen(
+  async () => (await import('../flightinfo/offices/PointOfSaleNavigator')).PointOfSaleNavigator,
+);
 const NotificationNavigator = lazyScreen(
   async () => (await import('../home/NotificationNavigator')).NotificationNavigator,
 );
@@ -49,7 +51,7 @@ export type MainAppRoutes = Pick<
   ServicesPlus: undefined;
   CameraScreen: Unbuilt;
   TimetableNavigator: Unbuilt;
-  PointOfSaleNavigator: Unbuilt;
+  PointOfSaleNavigator: undefined;
   BoardingPassScreen: Unbuilt;
   SettingScreen: undefined;
   NOTIFICATION_SCREEN_NAVIGATION: undefined;

@@ -8,6 +8,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { BookingRoutes } from '../booking/BookingNavigator';
 import type { ContactRoutes } from '../booking/contact/ContactInformation';
 import type { PassengerRoutes } from '../booking/passengers/PassengerInformation';
+import type { PointOfSaleRoutes } from '../flightinfo/offices/PointOfSaleNavigator';
 import type { NotificationRoutes } from '../home/NotificationNavigator';
 import type { ServicesPlusRoutes } from '../home/ServicesPlus';
 import type { ConfigRoutes } from '../home/welcome/ConfigNavigator';
@@ -39,6 +40,7 @@ type Stacks =
   | MemberRoutes
   | NotificationRoutes
   | PassengerRoutes
+  | PointOfSaleRoutes
   | RootRoutes
   | ServicesPlusRoutes;
 

@@ -7,7 +7,7 @@ export * from '../booking/passengers/passengerActions';
 export * from '../checkin/apisActions';
 export * from '../checkin/checkinActions';
 export * from '../flightinfo/flightStatusActions';
-export * from '../flightinfo/pointsOfSaleActions';
+export * from '../flightinfo/offices/pointsOfSaleActions';
 export * from '../flightinfo/timetableActions';
 export * from '../loyalty/loyaltyActions';
 export * from '../manage/manageBookingActions';

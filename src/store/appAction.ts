@@ -5,7 +5,7 @@ import type { PassengerPayloads } from '../booking/passengers/passengerActions';
 import type { ApisPayloads } from '../checkin/apisActions';
 import type { CheckinPayloads } from '../checkin/checkinActions';
 import type { FlightStatusPayloads } from '../flightinfo/flightStatusActions';
-import type { PointsOfSalePayloads } from '../flightinfo/pointsOfSaleActions';
+import type { PointsOfSalePayloads } from '../flightinfo/offices/pointsOfSaleActions';
 import type { TimetablePayloads } from '../flightinfo/timetableActions';
 import type { LoyaltyPayloads } from '../loyalty/loyaltyActions';
 import type { ManageBookingPayloads } from '../manage/manageBookingActions';

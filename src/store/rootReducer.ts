@@ -6,7 +6,7 @@ import { passengerReducer } from '../booking/passengers/passengerSlice';
 import { apisReducer } from '../checkin/apisSlice';
 import { checkinReducer } from '../checkin/checkinSlice';
 import { flightStatusReducer } from '../flightinfo/flightStatusSlice';
-import { pointsOfSaleReducer } from '../flightinfo/pointsOfSaleSlice';
+import { pointsOfSaleReducer } from '../flightinfo/offices/pointsOfSaleSlice';
 import { timetableReducer } from '../flightinfo/timetableSlice';
 import { loyaltyReducer } from '../loyalty/loyaltySlice';
 import { manageBookingReducer } from '../manage/manageBookingSlice';

@@ -6,7 +6,7 @@ import { passValueChangedWatcher } from '../booking/passengers/passengerSaga';
 import { callApisWatcher } from '../checkin/apisSaga';
 import { callCheckinWatcher } from '../checkin/checkinSaga';
 import { flightStatusWatcher } from '../flightinfo/flightStatusSaga';
-import { pointsOfSaleWatcher } from '../flightinfo/pointsOfSaleSaga';
+import { pointsOfSaleWatcher } from '../flightinfo/offices/pointsOfSaleSaga';
 import { timetableWatcher } from '../flightinfo/timetableSaga';
 import { cmWatcher } from '../loyalty/cmSaga';
 import { loyaltyWatcher } from '../loyalty/loyaltySaga';

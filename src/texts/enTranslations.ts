@@ -775,6 +775,7 @@ export const enTranslations = {
   timetable_return: 'RETURN',
   timetable_we_could_not_find: 'Oops, we could not find any flights, please try again.',
   point_of_sale_placeholder_search: 'SEARCH',
+  point_of_sale_no_match: 'No point of sale found',
   point_of_sale_address: 'ADDRESS',
   point_of_sale_phone: 'PHONE',
   point_of_sale_working_hours: 'WORKING HOURS',

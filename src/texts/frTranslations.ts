@@ -778,6 +778,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   timetable_return: 'RETOUR',
   timetable_we_could_not_find: 'Aucun vol ne correspond à vos critères de recherche',
   point_of_sale_placeholder_search: 'RECHERCHER',
+  point_of_sale_no_match: 'Aucun point de vente trouvé',
   point_of_sale_address: 'ADRESSE',
   point_of_sale_phone: 'TÉLÉPHONE',
   point_of_sale_working_hours: "HORAIRES D'OUVERTURE",

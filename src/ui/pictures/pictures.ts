@@ -1,7 +1,7 @@
 import tunis from '../../assets/images/img_tunis.webp';
 import featherForCode from '../../assets/images/logo_quilvara_qr.png';
 import { customColors } from '../styleUtils';
-import { type Drawing, icon, type Photo } from './drawing';
+import { circle, type Drawing, icon, type Photo } from './drawing';
 import * as icons from './icons.generated';
 import * as marks from './marks';
 import * as scenes from './scenes';
@@ -68,6 +68,16 @@ export const pictures = {
   ic_star: filled(icons.mdiStar),
   ic_star_outline: filled(icons.mdiStarOutline),
   qvx_ic_location: filled(icons.mdiMapMarker),
+  // On a map, white within and around it
+  ic_map_pin: {
+    shapes: [
+      { path: icons.mdiMapMarker, fill: white, line: 2 },
+      { path: circle(12, 9, 3), fill: white },
+      { path: icons.mdiMapMarker },
+    ],
+    color: mainBlue,
+    viewBox: '3 0 18 23',
+  },
   ic_location_departure: filled(icons.mdiMapMarkerOutline),
   qvx_ic_calendar: filled(icons.mdiCalendarMonth),
   ic_ticket: filled(icons.mdiTicketConfirmation),
