@@ -6,6 +6,7 @@ import { DOMAIN_URI_PREFIX } from '../../gateway/serviceConfig';
 import { links } from '../../platform/links';
 import { share } from '../../platform/share';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
@@ -78,7 +79,7 @@ export async function createDynamicLink(
 }
 
 /** Offers the link to other apps. Where none was made yet, it makes one. */
-export const openShareDialog = contained(function* ({ payload: { booking } }: { payload: { booking: SharedBooking } }) {
+export const openShareDialog = contained(function* ({ payload: { booking } }: AppAction<'SHARE_DYNAMIC_LINKS'>) {
   const { dynamicLink } = yield* slice('firebase');
   if (dynamicLink) {
     yield* call(share, dynamicLink);

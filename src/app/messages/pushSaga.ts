@@ -4,6 +4,7 @@ import { apiService } from '../../gateway/apiService';
 import { type PushEvent, push } from '../../platform/push';
 import { storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
@@ -22,7 +23,9 @@ export function* restorePushChoice() {
   if (isEnabled !== undefined) yield* put({ type: actionTypes.FB_SET_PUSH_NOTIFICATIONS_ENABLED, payload: isEnabled });
 }
 
-export const keepPushChoice = contained(function* ({ payload: isEnabled }: { payload: boolean }) {
+export const keepPushChoice = contained(function* ({
+  payload: isEnabled,
+}: AppAction<'FB_SET_PUSH_NOTIFICATIONS_ENABLED'>) {
   yield* call(pushChoice.write, isEnabled);
 });
 
@@ -77,7 +80,7 @@ export const getFcmToken = reportedAs('Notifications/Get Token', function* () {
 });
 
 /** Lets the airline tell this phone about a booking. The booking went well, whatever becomes of this. */
-export const sendFcmToken = contained(function* ({ payload: pnrReferenceId }: { payload: string }) {
+export const sendFcmToken = contained(function* ({ payload: pnrReferenceId }: AppAction<'FB_SEND_FCM_TOKEN'>) {
   const { defaultLanguage } = yield* slice('initial');
   const { fcmToken, pushNotificationsEnabled } = yield* slice('firebase');
   if (!pushNotificationsEnabled || !fcmToken) return;

@@ -2,6 +2,7 @@ import { all, call } from 'typed-redux-saga';
 import type { Currency } from '../../gateway/contentRecords';
 import { autoLoggedIn } from '../../loyalty/access/signInSaga';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -114,7 +115,7 @@ const keepChoices = contained(function* () {
 });
 
 /** Ends the first run. */
-export function* configContinueClicked({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
+export function* configContinueClicked({ payload: { navigation } }: AppAction<'INITIAL_CONFIG_CONTINUE_CLICKED'>) {
   yield* keepChoices();
   const { guestSelectedLanguage } = yield* slice('initial');
   // In another language the app starts again, and then finds the way by itself
@@ -122,7 +123,9 @@ export function* configContinueClicked({ payload: { navigation } }: { payload: {
   if (!restarts) yield* put({ type: actionTypes.LY_AUTO_LOGGED_IN, payload: navigation });
 }
 
-export const switchDefaultCurrency = contained(function* ({ payload: currency }: { payload: Currency }) {
+export const switchDefaultCurrency = contained(function* ({
+  payload: currency,
+}: AppAction<'INITIAL_SWITCH_DEFAULT_CURRENCY'>) {
   const offered = (yield* call(currencies.read)) ?? [];
   const initial = yield* slice('initial');
   if (currency.code === initial.defaultCurrency.code) return;

@@ -5,6 +5,7 @@ import type { ChangeTimes } from '../../gateway/contentRecords';
 import { appVersion } from '../../platform/appVersion';
 import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -16,7 +17,6 @@ import {
   restorePushChoice,
 } from '../firebaseSaga';
 import { appStateChangeListener } from '../messages/appStateChangeListener';
-import type { Navigation } from '../navigationRef';
 import { checkCacheVersion } from './cacheVersion';
 import { askForChanges } from './changeTimes';
 import { decideStartupRoute, offerChoices } from './configSaga';
@@ -24,7 +24,7 @@ import { refreshContent } from './contentSaga';
 import { loadDefinitions, PATIENCE, showDefinitions } from './referenceDataSaga';
 
 /** Leads from the landing screen into the app. The listeners that it starts live as long as this run. */
-export function* appLaunchOperations({ payload: navigation }: { payload: Navigation }) {
+export function* appLaunchOperations({ payload: navigation }: AppAction<'INITIAL_APP_LAUNCH_OPERATIONS'>) {
   const { maintenance } = yield* slice('initial');
   if (maintenance?.status) return;
   yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: true });
@@ -41,7 +41,7 @@ export function* appLaunchOperations({ payload: navigation }: { payload: Navigat
 }
 
 /** "Later": the app opens as it is. Messages and links wait for the next start. */
-export function* continueAfterLater({ payload: navigation }: { payload: Navigation }) {
+export function* continueAfterLater({ payload: navigation }: AppAction<'INITIAL_PRESSED_LATER'>) {
   const payload = { isVersionCheckModalOpen: false, updateType: 'OK' };
   yield* put({ type: actionTypes.INITIAL_SET_VERSION_CHECK, payload });
   yield* loadAll();

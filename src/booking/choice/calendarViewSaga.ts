@@ -1,8 +1,8 @@
 import { call } from 'typed-redux-saga';
-import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
@@ -28,9 +28,7 @@ function inOrder(leg: Leg, dates: DateLists): DateLists {
 /** Shows what the days of the shown leg's month cost. */
 export const openCalendarView = underLoader(function* ({
   payload: { navigation },
-}: {
-  payload: { navigation: Navigation };
-}) {
+}: AppAction<'BK_NAVIGATE_CALENDAR_VIEW'>) {
   const { departureDateList, returnDateList, ...leg } = yield* slice('booking');
   yield* showMonth({ departureDateList, returnDateList });
 
@@ -43,9 +41,7 @@ export const openCalendarView = underLoader(function* ({
 
 export const changeCalendarMonth = underLoader(function* ({
   payload: { monthSelection },
-}: {
-  payload: { monthSelection: 1 | -1 };
-}) {
+}: AppAction<'BK_CALENDAR_VIEW_CHANGE_MONTH'>) {
   const { calendarDepartureDateList, calendarReturnDateList, ...leg } = yield* slice('booking');
   const shown = { departureDateList: calendarDepartureDateList, returnDateList: calendarReturnDateList };
   const day = readDate(dayOf(leg, shown), DAY).add(monthSelection, 'month').format(DAY);
@@ -70,10 +66,8 @@ function* showMonth(dates: DateLists) {
   });
 }
 
-type Choice = { payload: { date: string; navigation: Navigation } };
-
 /** Searches the chosen day's flights, and shows them in the place of the calendar. */
-export function* selectCalendarDay({ payload: { date, navigation } }: Choice) {
+export function* selectCalendarDay({ payload: { date, navigation } }: AppAction<'BK_CALENDAR_VIEW_SELECT_DATE'>) {
   const booking = yield* slice('booking');
   const payload = withDay(booking, booking, rewriteDate(date, 'DD.MM.YYYY', DAY));
   yield* put({ type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload });

@@ -1,12 +1,13 @@
 import equal from 'fast-deep-equal';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { answerContactEdit, type ContactEdit } from '../../trip/travellers/contactEdits';
 import { contactFromPassenger } from './contactFromPassenger';
 
 /** `value` is the place in the booking of somebody just chosen; without one, the choice made before stays. */
-export function* chooseContactPerson({ payload: { value } }: { payload: { value?: number } }) {
+export function* chooseContactPerson({ payload: { value } }: AppAction<'SET_CONTACT_PERSON_FROM_PASS'>) {
   const { isPassengerContact, passengerList, contactPersonValidationForm } = yield* slice('passenger');
   const { loggedIn, personalInfoValidationModel: member } = yield* slice('loyalty');
   const chosen = value !== undefined && value >= 0 ? value : isPassengerContact;

@@ -8,6 +8,7 @@ import type { BookingPassenger, BookingRecord, SpecialRequestItem } from '../../
 import { resetServices } from '../../services/flow/resetServices';
 import { getInsuranceAndAddLowestPrice } from '../../services/insurance/insuranceSaga';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
@@ -22,7 +23,7 @@ import { buildBookingContact, buildBookingPassengers } from './buildBookingPasse
 const { FREE } = appConstants.SSR_GROUP_NAMES;
 
 /** From the list of passengers to their contact, or to what is still missing */
-export function* checkPassengers({ payload: navigation }: { payload: Navigation }) {
+export function* checkPassengers({ payload: navigation }: AppAction<'PASS_CHECK_AND_NAVIGATE'>) {
   const { passengerValidationModel: forms, passengerList: passengers } = yield* slice('passenger');
   const marks = markPassengers(forms);
   if (marks.some(({ error }) => error)) {
@@ -37,7 +38,7 @@ export function* checkPassengers({ payload: navigation }: { payload: Navigation 
 }
 
 /** Tells the airline who flies, whom to reach and who needs help. */
-export function* sendPassengers({ payload: navigation }: { payload: Navigation }) {
+export function* sendPassengers({ payload: navigation }: AppAction<'PASS_POST_PASSENGER_INFO'>) {
   const { contactPersonValidationForm: contact, isCheckedTermsPrivacy } = yield* slice('passenger');
   if (!checkButtonisEnabled(contact)) {
     yield* put({ type: actionTypes.PASS_SET_CONTACT_VALIDATION_MODEL, payload: updateValidationModel(contact) });
@@ -135,13 +136,15 @@ function* requestAssistance(requests: AssistanceRequest[]) {
   yield* put({ type: actionTypes.PASS_DISABLED_PASSENGER_LIST, payload: refusalsFirst });
 }
 
-export function* continueAfterAssistance({ payload: { navigation } }: { payload: { navigation: Navigation } }) {
+export function* continueAfterAssistance({
+  payload: { navigation },
+}: AppAction<'PASS_DISABLED_MODAL_CONTINUE_PRESSED'>) {
   yield* put({ type: actionTypes.PASS_SHOW_DISABLED_MODAL, payload: false });
   yield* put({ type: actionTypes.INITIALIZE_SSR, payload: { navigation } });
 }
 
 /** Hands the booking over to the additional services, which begin afresh. */
-export const initializeServices = contained(function* ({ payload }: { payload: { navigation: Navigation } }) {
+export const initializeServices = contained(function* ({ payload }: AppAction<'INITIALIZE_SSR'>) {
   yield* resetServices();
   const { navigation } = payload;
   yield* put({

@@ -51,8 +51,8 @@ async function choose(counts = { adultCount: 1, childCount: 0, infantCount: 0 })
     book: () => store.dispatch({ type: actionTypes.BK_RESERVATION_BOOKING_CREATE, payload: navigation }),
     formsOpen: () =>
       vi.waitFor(() => {
-        const payload = { index: 0, routes: [{ name: 'PassengerInformation' }] };
-        expect(navigation.dispatch.mock.calls).toEqual([[{ type: 'RESET', payload }]]);
+        const routes = [{ name: 'PassengerInformation' }];
+        expect(navigation.reset.mock.calls).toEqual([[{ index: 0, routes }]]);
       }, 3000),
   };
 }
@@ -128,7 +128,7 @@ test.each([
     airline.next({ call: 'createBooking', ...trouble });
     book();
     await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
-    expect(navigation.dispatch).not.toHaveBeenCalled();
+    expect(navigation.reset).not.toHaveBeenCalled();
     expect(state().booking.pnrReferenceId).toBeFalsy();
     book();
     await formsOpen();

@@ -1,7 +1,5 @@
-import { CommonActions } from '@react-navigation/native';
 import { all, call, delay, join, race, spawn } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import type { BookingRecord } from '../../gateway/bookingRecord';
@@ -10,6 +8,7 @@ import { UnreadableAnswer } from '../../gateway/GatewayError';
 import { now } from '../../platform/clock';
 import { getWchData } from '../../services/flow/getWchData';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
@@ -24,12 +23,11 @@ import { devicePassengers, updateStoredPassengersAccordingToDob } from './stored
 const HELP_PATIENCE = 5000;
 
 /** Books what was chosen, and opens the forms of those who fly. */
-export function* createReservation({ payload: navigation }: { payload: Pick<Navigation, 'dispatch' | 'isFocused'> }) {
+export function* createReservation({ payload: navigation }: AppAction<'BK_RESERVATION_BOOKING_CREATE'>) {
   // Pressed while the review is closing already: the traveller has gone back, or the forms are coming in
   if (!navigation.isFocused()) return;
   yield* bookAndOpenForms();
-  const routes = [{ name: screenRoutes.PASSENGER_INFORMATIONS_NAV }];
-  navigation.dispatch(CommonActions.reset({ index: 0, routes }));
+  navigation.reset({ index: 0, routes: [{ name: screenRoutes.PASSENGER_INFORMATIONS_NAV }] });
 }
 
 const bookAndOpenForms = underLoader(function* () {

@@ -1,4 +1,3 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
 import equal from 'fast-deep-equal';
 import { delay } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
@@ -27,7 +26,7 @@ export function* changeField({ payload: edit }: AppAction<'PASS_INFO_CHANGED'>) 
 }
 
 /** Goes on to the next passenger, or to the list of all, once the form on the screen is complete. */
-export function* confirmPassenger({ payload: { nav } }: { payload: { nav: Navigation } }) {
+export function* confirmPassenger({ payload: { nav } }: AppAction<'PASS_NEXT_SCREEN'>) {
   const { screenIndex: index, passengerList, passengerValidationModel: forms, flowEnd } = yield* slice('passenger');
   if (isPassengerComplete(forms[index])) {
     yield* countStoredPassenger(index);
@@ -58,24 +57,23 @@ function* countStoredPassenger(index: number) {
 function* showNextPassenger(navigation: Navigation, index: number) {
   yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: index });
   // `navigate` would stay on this screen, since the next one has the same name
-  navigation.dispatch(StackActions.push(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') }));
+  navigation.push(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') });
 }
 
 function* showAllPassengers(navigation: Navigation) {
   yield* put({ type: actionTypes.PASS_FLOW_END });
   yield* markForms();
-  const routes = [{ name: screenRoutes.PASSENGER_INFORMATIONS_SCREEN }];
-  navigation.dispatch(CommonActions.reset({ index: 0, routes }));
+  navigation.reset({ index: 0, routes: [{ name: screenRoutes.PASSENGER_INFORMATIONS_SCREEN }] });
 }
 
 /** From the list, to be put right */
-export function* openPassenger({ payload }: { payload: { index: number; navigation: Navigation } }) {
+export function* openPassenger({ payload }: AppAction<'PASS_PRESSED'>) {
   yield* put({ type: actionTypes.PASS_SET_SCREEN_INDEX, payload: payload.index });
   payload.navigation.navigate(screenRoutes.PASSENGER_SCREEN, { title: translate('header_passengers') });
 }
 
 /** Back to the list, which marks the passenger if something is still missing. */
-export function* leavePassenger({ payload: { nav } }: { payload: { nav: Navigation } }) {
+export function* leavePassenger({ payload: { nav } }: AppAction<'PASS_UPDATE_ERROR_LIST'>) {
   // Pressed twice, it would leave the booking, too
   if (!nav.isFocused()) return;
   yield* markForms();

@@ -1,5 +1,6 @@
 import { call } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
@@ -22,7 +23,7 @@ export const storePassengers = contained(function* () {
   );
 });
 
-export function* chooseStoredPassenger({ payload }: { payload: { index: number; storedIndex: number } }) {
+export function* chooseStoredPassenger({ payload }: AppAction<'PASS_ON_STORED_PRESSED'>) {
   const { passengerValidationModel, storedPassengerData } = yield* slice('passenger');
   if (!storedPassengerData[payload.storedIndex]) return;
   const before = { forms: passengerValidationModel, stored: storedPassengerData };
@@ -33,7 +34,7 @@ export function* chooseStoredPassenger({ payload }: { payload: { index: number; 
 
 export const removeStoredPassenger = reportedAs(
   'Passengers/Remove Stored Passenger',
-  underLoader(function* ({ payload: { index } }: { payload: { index: number } }) {
+  underLoader(function* ({ payload: { index } }: AppAction<'PASS_REMOVE_STORED_PASSENGER'>) {
     const { storedPassengerData, currentStoredPassengers, passengerValidationModel, errorArray } =
       yield* slice('passenger');
     const removed = storedPassengerData[index];

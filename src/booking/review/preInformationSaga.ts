@@ -1,8 +1,8 @@
 import { call, delay, race } from 'typed-redux-saga';
 import { makeLink } from '../../app/messages/linkSaga';
-import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
@@ -11,9 +11,7 @@ import { createFlightsForInfoScreen } from './preInfoFlights';
 /** Shows what is chosen, once there's nothing more to choose. */
 export const goToPreInfoScreen = underLoader(function* ({
   payload: { navigation },
-}: {
-  payload: { navigation: Pick<Navigation, 'navigate'> };
-}) {
+}: AppAction<'BK_GO_TO_PRE_INFO_SCREEN'>) {
   yield* preparePreInfo();
   navigation.navigate(screenRoutes.PRE_INFORMATION_SCREEN);
 });

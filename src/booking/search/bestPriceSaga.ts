@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { all, call, delay } from 'typed-redux-saga';
 import type { PricedCampaign, UnpricedCampaign } from '../../app/initialSlice';
-import type { Navigation } from '../../app/navigationRef';
 import { apiService } from '../../gateway/apiService';
 import type { CheapestFlightsResponse } from '../../gateway/availabilityRecords';
 import type { CampaignItem } from '../../gateway/contentRecords';
 import { now } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -84,10 +84,8 @@ const cheapestFrom = (today: dayjs.Dayjs, [leg]: CheapestFlightsResponse) =>
       undefined,
     );
 
-type Choice = { payload: { item: PricedCampaign; navigation: Navigation } };
-
 /** From a campaign straight to its cheapest day's flights */
-export function* searchFromBestPrice({ payload: { item, navigation } }: Choice) {
+export function* searchFromBestPrice({ payload: { item, navigation } }: AppAction<'BK_HANDLE_BEST_PRICE_SELECTED'>) {
   const { portMatrix } = yield* slice('initial');
   const departure = portMatrix.find(({ port }) => port === item.from);
   yield* put({ type: actionTypes.BK_SET_TRIPTYPE, payload: 'ONE_WAY' });

@@ -4,12 +4,10 @@ import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
-import type { TripType } from '../../trip/dates/tripDates';
-import type { PassengerKind } from '../../trip/travellers/passengerCounts';
 import { changeCounts } from './searchForm';
 
 /** More than one direction asks for a second pair of airports. The return date stays, should the traveller switch back. */
-export function* switchTripType({ payload }: { payload: TripType }) {
+export function* switchTripType({ payload }: AppAction<'BK_SWITCH_TRIP_TYPE'>) {
   const { depPortList } = yield* slice('port');
   const { departureDateList } = yield* slice('booking');
   const isMulti = payload === 'MULTI_DIRECTIONAL';
@@ -27,7 +25,7 @@ export function* switchTripType({ payload }: { payload: TripType }) {
 
 const withoutSecond = <T>(list: T[]): T[] => list.slice(0, 1);
 
-export function* bkModifyPassengerCounts({ payload }: { payload: { count: 1 | -1; passengerType: PassengerKind } }) {
+export function* bkModifyPassengerCounts({ payload }: AppAction<'BK_MODIFY_PASSENGER_COUNTS'>) {
   const { counts, message } = changeCounts(yield* slice('booking'), payload.count, payload.passengerType);
   const { adultCount, childCount, infantCount } = counts;
   yield* put({ type: actionTypes.BK_SET_PASSENGER_COUNT, payload: { adultCount, childCount, infantCount } });

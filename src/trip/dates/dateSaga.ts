@@ -10,7 +10,6 @@ import { rewriteDate } from '../../ui/dateUtils';
 import { setEntry } from '../flights/setEntry';
 import type { DateChoice, DatePickerPayloads } from './datePickerActions';
 import {
-  type DateScreen,
   getNavigationParamsForDatePickerScreen,
   getTargetDateDispatchType,
   getTargetDateLists,
@@ -80,10 +79,13 @@ function daysOf({ date, type }: DateChoice) {
 
 type PickerChange = DatePickerPayloads['DATE_PICKER_HANDLER'];
 
-const openOrCloseDatePicker = reportedAs('Date/Picker Handler', function* ({ payload }: { payload: PickerChange }) {
-  if (payload.type === 'CLOSE') yield* closeDatePicker(payload);
-  else yield* openDatePicker(payload);
-});
+const openOrCloseDatePicker = reportedAs(
+  'Date/Picker Handler',
+  function* ({ payload }: AppAction<'DATE_PICKER_HANDLER'>) {
+    if (payload.type === 'CLOSE') yield* closeDatePicker(payload);
+    else yield* openDatePicker(payload);
+  },
+);
 
 function* openDatePicker({ navigation, index = 0, screen, tripType }: PickerChange) {
   yield* put({ type: actionTypes.BK_SET_SELECTED_COMPONENT_INDEX, payload: index });
@@ -100,11 +102,12 @@ function* closeDatePicker({ navigation, screen, tripType }: PickerChange) {
   navigation.goBack();
 }
 
-const resetDateListsForScreen = reportedAs('Date/Reset action', function* ({ payload }: Reset) {
-  yield* putIfAny(getTargetDateDispatchType(payload.screen));
-});
-
-type Reset = { payload: { screen: DateScreen } };
+const resetDateListsForScreen = reportedAs(
+  'Date/Reset action',
+  function* ({ payload }: AppAction<'DATE_RESET_DATE_LISTS'>) {
+    yield* putIfAny(getTargetDateDispatchType(payload.screen));
+  },
+);
 
 export function* dateSagaWatcher() {
   yield* newest(actionTypes.SET_DATE, setDate);

@@ -3,6 +3,7 @@ import type { Navigation } from '../../app/navigationRef';
 import { apiService } from '../../gateway/apiService';
 import { isRefusal } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
@@ -15,10 +16,8 @@ import { knownOutcomeOf, openedPayments, outcomeOf, readBookingAfresh } from './
 import type { PaymentFlow } from './paymentActions';
 import { openPaymentPage, resultScreenOf } from './paymentFlows';
 
-type Payment = { payload: { nav: Navigation; flow: PaymentFlow } };
-
 /** Opens the page on which the traveller pays what the booking costs now. */
-export function* startPayment({ payload: { nav, flow } }: Payment) {
+export function* startPayment({ payload: { nav, flow } }: AppAction<'PAY_INITIALIZE_PAYMENT'>) {
   const url = yield* preparePage(nav, flow);
   if (url) openPaymentPage(nav, flow, { title: translate('header_payment_webview'), url, flow });
 }
@@ -75,7 +74,9 @@ function* surnameOn(bookingId: string) {
 }
 
 /** The payment has ended, one way or the other. Only the airline knows which. */
-export const readPaymentResult = underLoader(function* ({ payload: { nav, flow } }: Payment) {
+export const readPaymentResult = underLoader(function* ({
+  payload: { nav, flow },
+}: AppAction<'PAY_RETRIEVE_PAYMENT_RESULT'>) {
   const payments = yield* openedPayments(flow);
   // The page speaks of the last one. Those before may have gone through all the same.
   const isPaid = (yield* outcomeOf(payments.slice(0, 1))) === 'paid';

@@ -1,6 +1,7 @@
 import type { ExtraCharges } from '../../gateway/availabilityRecords';
 import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -25,10 +26,8 @@ export function* callPaymentWatcher() {
   yield* newest(actionTypes.PAY_REQUIRED_POINTS, getRequiredPoints);
 }
 
-type ChargedExtra = { payload: { extraChargesResponse: ExtraCharges } };
-
 /** The price of the flights that are being chosen. Where it can't be told, none stands beside them. */
-function* setSelectedFlightPrices({ payload }: ChargedExtra) {
+function* setSelectedFlightPrices({ payload }: AppAction<'PAY_SET_SELECTED_FLIGHT_PRICES'>) {
   const priceDetailModalData = yield* contained(priceChosenFlights)(payload.extraChargesResponse);
   const totalAmount = priceDetailModalData ? calculateTotalAmount(priceDetailModalData) : Number.NaN;
   yield* put({

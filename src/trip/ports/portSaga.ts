@@ -1,10 +1,10 @@
 import { call } from 'typed-redux-saga';
-import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { modifyPortMatrix } from '../../app/start/airports';
 import { initialConfigSetOption } from '../../app/start/configSaga';
 import { storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
@@ -13,6 +13,7 @@ import { newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { setEntry } from '../flights/setEntry';
 import type { PortPickerParams } from './PortPickerScreen';
+import type { PortPayloads } from './portActions';
 import {
   addRecent,
   checkShowPortList,
@@ -20,7 +21,6 @@ import {
   isPortInPortList,
   isShowPortList,
   newShowPortList,
-  type PickerPort,
   restoreShowPortList,
   type ShowPortList,
   searchSections,
@@ -49,9 +49,7 @@ function* changeShowPortList(change: (lists: ShowPortList) => ShowPortList) {
 
 export const showPortListOperations = contained(function* ({
   payload: { needUpdate },
-}: {
-  payload: { needUpdate: boolean };
-}) {
+}: AppAction<'SHOW_PORT_LIST_OPERATIONS'>) {
   const known = yield* call(stored.read);
   const { portMatrix } = yield* slice('initial');
   const { searchComponentCount } = yield* slice('booking');
@@ -61,14 +59,7 @@ export const showPortListOperations = contained(function* ({
   yield* storeShowPortList();
 });
 
-type Choice = {
-  /** Without one, the form is as if nothing had been chosen */
-  item?: ChosenPort;
-  type: PortSelectionType;
-  screen: PortScreen;
-  /** Closes the picker */
-  navigation?: Pick<Navigation, 'goBack'> | null;
-};
+type Choice = PortPayloads['SET_PORTS'];
 
 /**
  * Puts an airport into a form. Once a departure is in, the picker's arrivals are the places that it leads to, and an
@@ -116,7 +107,7 @@ function* putTargetPortList(screen: PortScreen, side: PortSelectionType, payload
   if (type) yield* put({ type, payload });
 }
 
-function* updateRecentPorts({ payload: { type, port } }: { payload: { type: PortSelectionType; port: ChosenPort } }) {
+function* updateRecentPorts({ payload: { type, port } }: Pick<AppAction<'RECENT_PORTS'>, 'payload'>) {
   const { arrPortsByDepartureSelection } = yield* slice('port');
   yield* changeShowPortList((lists) => {
     const updated = addRecent(lists, port);
@@ -150,17 +141,13 @@ function* offerArrivals(index: number, places: { port: string }[]) {
 
 const toggleFavouritePort = reportedAs(
   'Port-Selection/Fav Port Operations',
-  function* ({ payload: { type, port } }: { payload: { type: PortSelectionType; port: PickerPort } }) {
+  function* ({ payload: { type, port } }: AppAction<'FAV_PORT_OPERATIONS'>) {
     yield* changeShowPortList((lists) => toggleFavourite(lists, type, port));
     yield* storeShowPortList();
   },
 );
 
-const swapPorts = contained(function* ({
-  payload: { index, screen },
-}: {
-  payload: { index: number; screen: PortScreen };
-}) {
+const swapPorts = contained(function* ({ payload: { index, screen } }: AppAction<'SWITCH_PORTS'>) {
   const { targetDepPortList, targetArrPortList } = getTargetPortLists(screen, yield* slice('port'));
   const departure = targetDepPortList[index];
   const arrival = targetArrPortList.at(index);
@@ -170,9 +157,9 @@ const swapPorts = contained(function* ({
   yield* putTargetPortList(screen, 'return', setEntry(targetArrPortList, index, departure));
 });
 
-type Opening = { type: PortSelectionType; index: number; navigation: Pick<Navigation, 'navigate'>; screen: PortScreen };
-
-const openPortPicker = contained(function* ({ payload: { type, index, navigation, screen } }: { payload: Opening }) {
+const openPortPicker = contained(function* ({
+  payload: { type, index, navigation, screen },
+}: AppAction<'COMPONENT_TO_PORT_PICKER_SCREEN'>) {
   yield* put({ type: actionTypes.BK_SET_SELECTED_COMPONENT_INDEX, payload: index });
   if (type === 'return') yield* refreshArrivals(index, screen);
   const params: PortPickerParams = {
@@ -195,11 +182,7 @@ function* refreshArrivals(index: number, screen: PortScreen) {
   if (!isCurrent) yield* offerArrivals(index, places);
 }
 
-const filterPortList = contained(function* ({
-  payload: { text, type },
-}: {
-  payload: { text: string; type: PortSelectionType };
-}) {
+const filterPortList = contained(function* ({ payload: { text, type } }: AppAction<'SEARCH_PORTS'>) {
   const { selectedComponentIndex } = yield* slice('booking');
   const { portMatrix } = yield* slice('initial');
   const { arrPortsByDepartureSelection } = yield* slice('port');
@@ -219,7 +202,7 @@ const restorePortSections = contained(function* () {
 });
 
 /** A form that opens starts from the traveller's own airport, but for a flight change, which starts from the flight. */
-function* applyDefaultDeparture({ payload: { screen } }: { payload: { screen: PortScreen } }) {
+function* applyDefaultDeparture({ payload: { screen } }: AppAction<'UPDATE_DEFAULT_PORT_CONDITIONALLY'>) {
   if (screen === 'REISSUE' || screen === 'CONFIG') return;
   const { configDefaultDepPort } = yield* slice('port');
   yield* setPort({ payload: { item: configDefaultDepPort[0], type: 'departure', screen } });

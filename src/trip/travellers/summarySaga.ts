@@ -1,8 +1,9 @@
 import { call } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
-import { type Navigation, navigationRef } from '../../app/navigationRef';
+import { navigationRef } from '../../app/navigationRef';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -15,7 +16,7 @@ export function* callSummaryWatcher() {
   yield* newest(actionTypes.SUM_ON_CONTINUE_PRESSED, continueFromSummary);
 }
 
-const reCalculate = underLoader(function* ({ payload: otherCurrency }: { payload?: string }) {
+const reCalculate = underLoader(function* ({ payload: otherCurrency }: AppAction<'SUM_RE_CALCULATE'>) {
   yield* priceAgain(otherCurrency);
 });
 
@@ -51,11 +52,7 @@ function surnameOf([passenger]: { surname?: string }[]): string {
 }
 
 /** Check-in goes on from its summary at once when nothing is due. */
-const continueFromSummary = underLoader(function* ({
-  payload: { navigation },
-}: {
-  payload: { navigation: Navigation };
-}) {
+const continueFromSummary = underLoader(function* ({ payload: { navigation } }: AppAction<'SUM_ON_CONTINUE_PRESSED'>) {
   const { totalAmount, needPayment } = yield* slice('payment');
   const params: { actionType?: string } = navigationRef.getCurrentRoute()?.params ?? {};
   const isPaymentDue = needPayment && totalAmount > 0;
