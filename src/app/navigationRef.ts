@@ -16,6 +16,10 @@ import type { GuestRoutes } from '../home/welcome/GuestNavigator';
 import type { LoginRoutes } from '../loyalty/access/LoginStackNavigator';
 import type { MemberRoutes } from '../loyalty/card/LoyaltyMemberNavigator';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
+import type { BaggageRoutes } from '../services/baggage/BaggageNavigator';
+import type { SsrRoutes } from '../services/flow/SsrNavigator';
+import type { ItemRoutes } from '../services/items/itemNavigators';
+import type { SeatRoutes } from '../services/seats/SeatNavigator';
 import type { MainAppRoutes } from './MainAppStackNavigator';
 import type { DrawerRoutes } from './MainDrawerNavigation';
 import type { MainRoutes } from './MainNavigation';
@@ -25,14 +29,17 @@ import type { RootRoutes } from './RootStack';
 /**
  * Where the app can lead, and with what. Each stack says it in the file that registers its screens, one line a route:
  * `export type CheckinRoutes = { CheckinResult: undefined; … }`. A new stack also takes a line here, and its own route
- * in the stack around it says `NavigatorScreenParams<CheckinRoutes>`.
+ * in the stack around it says `NavigatorScreenParams<CheckinRoutes>`. Names are written out: taken from a table with
+ * `typeof`, they would lead back here.
  */
 type Stacks =
+  | BaggageRoutes
   | BookingRoutes
   | ConfigRoutes
   | ContactRoutes
   | DrawerRoutes
   | GuestRoutes
+  | ItemRoutes
   | LoginRoutes
   | LoyaltyRoutes
   | MainAppRoutes
@@ -42,7 +49,9 @@ type Stacks =
   | PassengerRoutes
   | PointOfSaleRoutes
   | RootRoutes
-  | ServicesPlusRoutes;
+  | SeatRoutes
+  | ServicesPlusRoutes
+  | SsrRoutes;
 
 /** Several stacks may have a route of one name. */
 type Merged<Stack, Each = Stack> = {

@@ -1,9 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../app/screenRoutes';
 import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
+import type { ServiceScreenParams } from '../flow/useServiceParams';
 import { BaggagePage } from './BaggagePage';
 
-type BaggageRoutes = { BaggageScreen: undefined };
+export type BaggageRoutes = { BaggageScreen: ServiceScreenParams | undefined };
 
 const Stack = createNativeStackNavigator<BaggageRoutes>();
 

@@ -9,9 +9,10 @@ import {
   SpeqNavigator,
   VipNavigator,
 } from './serviceStacks';
+import type { ServiceScreenParams } from './useServiceParams';
 
-type SsrRoutes = {
-  SsrNavigation: undefined;
+export type SsrRoutes = {
+  SsrNavigation: ServiceScreenParams | undefined;
   NavigatorCateringScreen: object | undefined;
   NavigatorSpeqScreen: object | undefined;
   NavigatorSeatScreen: object | undefined;

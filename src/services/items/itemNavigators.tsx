@@ -1,22 +1,28 @@
-import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { customColors } from '../../ui/styleUtils';
 import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
 import { serviceGroups } from '../flow/serviceGroups';
+import type { ServiceScreenParams } from '../flow/useServiceParams';
 import { ItemListPage } from './ItemListPage';
 import { ItemPassengerScreen } from './ItemPassengerScreen';
 import { type ItemKind, itemKinds } from './itemKinds';
 import { MealPassengerScreen } from './MealPassengerScreen';
+import type { ItemParams } from './PassengerUnits';
 
 const sheet: NativeStackNavigationOptions = {
   presentation: 'transparentModal',
   contentStyle: { backgroundColor: customColors.transparent },
 };
 
+type Screens = 'CateringScreen' | 'VipScreen' | 'SpeqScreen' | 'PetScreen';
+type Sheets = 'CateringPassengerScreen' | 'VipPassengerScreen' | 'SpeqPassengerScreen' | 'PetPassengerScreen';
+
+export type ItemRoutes = Record<Screens, ServiceScreenParams | undefined> & Record<Sheets, ItemParams>;
+
 /** What the flights offer of a kind, and over it the passengers who take one of the items */
 function itemNavigator(kind: ItemKind, PassengerScreen: ComponentType, options?: NativeStackNavigationOptions) {
-  const Stack = createNativeStackNavigator<ParamListBase>();
+  const Stack = createNativeStackNavigator<ItemRoutes>();
   const ItemScreen = () => (
     <ServiceTabsScreen group={kind} renderPage={(route) => <ItemListPage kind={kind} route={route} />} />
   );

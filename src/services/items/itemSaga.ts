@@ -67,7 +67,7 @@ function* showUnits(kind: ItemKind) {
 
 const openItem = (kind: ItemKind) =>
   function* ({ payload: { navigation, ...params } }: { payload: ItemPress }) {
-    yield* call(navigation.navigate, itemKinds[kind].sheet, params);
+    yield* call(() => navigation.navigate(itemKinds[kind].sheet, params));
   };
 
 /** One unit more or less for a passenger. The booking learns of it when the traveller leaves the items. */

@@ -1,10 +1,15 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../app/screenRoutes';
 import { customColors } from '../../ui/styleUtils';
+import type { ServiceScreenParams } from '../flow/useServiceParams';
 import { SeatMapPassengerScreen } from './SeatMapPassengerScreen';
 import { SeatScreen } from './SeatScreen';
+import type { SeatPress } from './seatMapActions';
 
-type SeatRoutes = { SeatScreen: undefined; SeatMapPassengerScreen: undefined };
+export type SeatRoutes = {
+  SeatScreen: ServiceScreenParams | undefined;
+  SeatMapPassengerScreen: Omit<SeatPress, 'navigation'>;
+};
 
 const Stack = createNativeStackNavigator<SeatRoutes>();
 

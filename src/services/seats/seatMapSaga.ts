@@ -124,7 +124,7 @@ function* mergeCheckinSeats(seated: CheckinSeats[]) {
 }
 
 function* seatHandleSelectionWorker({ payload: { navigation, ...params } }: { payload: SeatPress }) {
-  yield* call(navigation.navigate, screenRoutes.SEAT_PASSENGER_SCREEN, params);
+  yield* call(() => navigation.navigate(screenRoutes.SEAT_PASSENGER_SCREEN, params));
 }
 
 /** Nobody else's seat is touched: the map follows from who has chosen what. */
