@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { showHideMainInfoModal } from '../../app/initialActions';
 import { setClock } from '../../platform/clock';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
@@ -15,6 +16,8 @@ beforeEach(() => {
   airline.reset({ world: 'plain', now: '2030-02-01T09:00' });
   setClock(airline.time);
 });
+
+const bundle = { bookingId: 'BUN666', surname: 'Lopez' };
 
 /** The items of a kind on a booking's first flight */
 async function openItems(kind: ItemKind, opening: Parameters<typeof openServices>[0] = {}) {
@@ -92,4 +95,80 @@ test.each([
     [0, 1],
     245 + price,
   ]);
+});
+
+test.each([
+  ['refused', { status: 400, body: { error: 'CHECK_FLIGHT_FOR_SSR_LIMIT', source: 'ERRRES' } }],
+  ['answered by somebody else', { body: '<h1>Welcome to our network</h1>' }],
+  ['lost on the way', { cut: 'before' }],
+] as const)('a choice that was %s is gone, with a message, and can be made again', async (_, failure) => {
+  const { add, leave, load, units, count, added, total, state, dispatch } = await openItems('CATERING');
+  add(0, 'WFHM');
+  airline.next({ call: 'addBatchSsr', ...failure });
+  await leave();
+  expect(state().initial.mainInfoModalVisibility).toBe(true);
+  expect([units('WFHM'), count('WFHM'), added(), total()]).toEqual([[0, undefined], 0, undefined, 245]);
+
+  dispatch(showHideMainInfoModal('', false, ''));
+  await load();
+  add(0, 'WFHM');
+  await leave();
+  expect([units('WFHM'), added(), total()]).toEqual([[1, undefined], 1, 253]);
+});
+
+test('a meal whose confirmation was lost is on the booking, and bought once', async () => {
+  const { add, leave, load, added, total, state, dispatch } = await openItems('CATERING');
+  add(0, 'WFHM');
+  airline.next({ call: 'addBatchSsr', cut: 'after' });
+  await leave();
+  expect([state().initial.mainInfoModalVisibility, added(), total()]).toEqual([true, 1, 253]);
+  dispatch(showHideMainInfoModal('', false, ''));
+  sent();
+  await load();
+  await leave();
+  expect(sent()).toEqual([]);
+});
+
+test('without a network the booking shows as last told, and what it holds is never bought again', async () => {
+  const { add, leave, load, added, total, dispatch } = await openItems('CATERING');
+  add(0, 'WFHM');
+  airline.next({ call: 'addBatchSsr', cut: 'after' });
+  airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before' });
+  await leave();
+  expect([added(), total()]).toEqual([undefined, 245]);
+
+  dispatch(showHideMainInfoModal('', false, ''));
+  sent();
+  await load();
+  add(0, 'WFHM');
+  // A booking that can't be read isn't one without services
+  airline.next({ call: 'getBooking', body: {} });
+  await leave();
+  expect([sent(), added(), total()]).toEqual([[], 1, 253]);
+});
+
+test('three units booked as one item are left alone', async () => {
+  const { units, leave } = await openItems('VIP', { bookingId: 'MNG111', surname: 'Lopez' });
+  expect(units('LNGE')[0]).toBe(3);
+  await leave();
+  expect(sent()).toEqual([]);
+});
+
+test('a bundle offers its free meals alone, also after a save', async () => {
+  const { lists, add, leave } = await openItems('CATERING', { ...bundle, actionType: 'MANAGE_BUNDLE' });
+  const offered = () => lists()[0]?.availSsrList?.map(({ code }) => code);
+  expect(offered()).toEqual(['YCBR']);
+  add(0, 'YCBR');
+  await leave();
+  expect([sent(), offered()]).toEqual([['addBatchSsr 1 YCBR'], ['YCBR']]);
+});
+
+test('a flight that the answer leaves out offers nothing', async () => {
+  const { load, lists, leave } = await openItems('PET');
+  airline.next({ call: 'getSsrSeperately', body: [] });
+  await load();
+  expect(lists()).toEqual([{ segmentHasPetSsr: false }]);
+  sent();
+  await leave();
+  expect(airline.log()).toEqual([]);
 });
