@@ -4,6 +4,8 @@ import { settings } from '../../src/platform/settings.ts';
 import { askAirline } from '../askAirline.ts';
 import { startSandbox } from '../startSandbox.ts';
 
+type Listed = CheckinPassenger & { seatInfo: { seatNumber: string }[] };
+
 const airline = await startSandbox();
 const ask = askAirline(airline.url);
 afterAll(airline.stop);
@@ -18,8 +20,7 @@ async function open(bookingId: string, surname: string) {
   const segmentId: string = data.flights[0].segments[0].id;
   const send = (request: string, body?: unknown) =>
     ask(request.replace('{leg}', segmentId), { body, conversation, headers: { 'X-Currency': 'EUR' } });
-  const passengers = async (): Promise<CheckinPassenger[]> =>
-    (await send('GET /checkin/availablePassengers/{leg}')).data;
+  const passengers = async (): Promise<Listed[]> => (await send('GET /checkin/availablePassengers/{leg}')).data;
   return {
     segmentId,
     send,
@@ -36,7 +37,7 @@ async function open(bookingId: string, surname: string) {
         return seat ? { ...one, seatInfo: [{ ...seat, expectedSeat: true }] } : one;
       });
     },
-    perform: (list: CheckinPassenger[], documents: Documents = {}) =>
+    perform: (list: Listed[], documents: Documents = {}) =>
       send('POST /checkin/perform', {
         segmentId,
         passengerInfoList: list.map((one) => ({
@@ -45,12 +46,12 @@ async function open(bookingId: string, surname: string) {
           passengerInformation: one,
         })),
       }),
-    passes: (passengerList: CheckinPassenger[]) => send('POST /checkin/boardingpass', { segmentId, passengerList }),
+    passes: (passengerList: Listed[]) => send('POST /checkin/boardingpass', { segmentId, passengerList }),
   };
 }
 
 const message = ({ data }: Awaited<ReturnType<typeof ask>>): string => data.detail.message;
-const seatsOf = (list: CheckinPassenger[]) => list.map(({ seatInfo }) => seatInfo[0]?.seatNumber);
+const seatsOf = (list: Listed[]) => list.map(({ seatInfo }) => seatInfo[0]?.seatNumber);
 
 test('unpaid services go one by one, and the next flight alone is open', async () => {
   const { send, segmentId } = await open('OWE222', 'DOE');

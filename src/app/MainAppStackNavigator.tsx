@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { BookParams } from '../booking/BookingNavigator';
+import type { CheckinRoutes } from '../checkin/CheckinNavigator';
 import { HomeScreen } from '../home/HomeScreen';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
 import { isAndroid } from '../ui/styleUtils';
@@ -17,7 +18,7 @@ import {
 
 // One line a flow. Once it's built, `lazyScreen` loads its own stack when the traveller first opens it.
 const BookingNavigator = lazyScreen(async () => (await import('../booking/BookingNavigator')).BookingNavigator);
-const CheckinNavigator = plainFlow('header_check_in', plainRoutes.checkin);
+const CheckinNavigator = lazyScreen(async () => (await import('../checkin/CheckinNavigator')).CheckinNavigator);
 const LoyaltyNavigator = lazyScreen(async () => (await import('../loyalty/LoyaltyNavigator')).LoyaltyNavigator);
 const ManageBookingNavigator = plainFlow('header_manage_booking', plainRoutes.manageBooking);
 const ManageBookingSearch = plainFlow('header_manage_booking');
@@ -43,7 +44,7 @@ export type MainAppRoutes = Pick<
 > & {
   HomeScreen: undefined;
   Book: BookParams | undefined;
-  Checkin: Unbuilt;
+  Checkin: NavigatorScreenParams<CheckinRoutes> | undefined;
   LoyaltyNavigator: NavigatorScreenParams<LoyaltyRoutes> | undefined;
   ManageBooking: Unbuilt;
   ManageBookingSearch: Unbuilt;

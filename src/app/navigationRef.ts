@@ -8,6 +8,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { BookingRoutes } from '../booking/BookingNavigator';
 import type { ContactRoutes } from '../booking/contact/ContactInformation';
 import type { PassengerRoutes } from '../booking/passengers/PassengerInformation';
+import type { CheckinRoutes } from '../checkin/CheckinNavigator';
 import type { PointOfSaleRoutes } from '../flightinfo/offices/PointOfSaleNavigator';
 import type { NotificationRoutes } from '../home/NotificationNavigator';
 import type { ServicesPlusRoutes } from '../home/ServicesPlus';
@@ -35,6 +36,7 @@ import type { RootRoutes } from './RootStack';
 type Stacks =
   | BaggageRoutes
   | BookingRoutes
+  | CheckinRoutes
   | ConfigRoutes
   | ContactRoutes
   | DrawerRoutes

@@ -52,7 +52,6 @@ const checkin = {
 /** The routes of the flows that aren't built yet. Each flow takes its own with it into its folder. */
 export const plainRoutes = {
   services,
-  checkin,
   manageBooking: {
     ManageBookingScreen: screen,
     MBK_ReservationDetailsScreen: screen,

@@ -9,13 +9,14 @@ export type CheckinSegment = Segment & {
 };
 
 export type CheckinPassenger = BookingPassenger & {
-  nationality: string;
-  title: string;
+  /** Two letters */
+  nationality?: string;
+  title?: string;
   documents?: TravelDocument[];
   /** The seats held on this flight; empty without one */
-  seatInfo: { seatNumber: string }[];
-  isChecked: boolean;
-  isElligibleForCheckin: boolean;
+  seatInfo?: { seatNumber: string }[];
+  isChecked?: boolean;
+  isElligibleForCheckin?: boolean;
 };
 
 export type DocumentType = 'PASSPORT' | 'VISA' | 'NATIONAL_ID';

@@ -10,7 +10,10 @@ test('each flow’s calls go on in its own conversation', () => {
   testStore(function* () {
     yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 'b' });
     yield* put({ type: actionTypes.SSR_SET_SEGMENTLIST, payload: { segmentList: [], x_conversation_token: 's' } });
-    yield* put({ type: actionTypes.CI_CALL_CHECKIN_SUCCESS, payload: { conversationToken: 'c' } });
+    yield* put({
+      type: actionTypes.CI_CALL_CHECKIN_SUCCESS,
+      payload: { data: { passengers: [] }, availableFlights: [], conversationToken: 'c', bookingId: '' },
+    });
     yield* put({ type: actionTypes.MBK_SET_CONVERSATION_TOKEN, payload: 'm' });
     yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { bookingId: 'ABC123', x_conversation_token: 'p' } });
     for (const flow of ['booking', 'ssr', 'checkin', 'manageBooking', 'payment'] as const)

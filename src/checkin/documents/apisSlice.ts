@@ -1,4 +1,4 @@
-import { sliceReducer } from '../store/sliceReducer';
+import { sliceReducer } from '../../store/sliceReducer';
 
 export type ApisState = Record<never, never>;
 

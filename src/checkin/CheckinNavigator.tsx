@@ -1,0 +1,74 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { lazyScreen } from '../app/lazyScreen';
+import { plainFlow } from '../app/plainFlow';
+import { screenRoutes } from '../app/screenRoutes';
+import {
+  BaggageNavigator,
+  CateringNavigator,
+  PetNavigator,
+  SeatNavigator,
+  SpeqNavigator,
+  SsrNavigator,
+  VipNavigator,
+} from '../services/flow/serviceStacks';
+import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
+
+export type CheckinRoutes = {
+  CheckinSearchScreen: undefined;
+  CheckinFlightList: undefined;
+  CheckinPassengerScreen: undefined;
+  /** The travel documents of the passenger at this place */
+  CheckinApisModal: { index: number; title: string };
+  CheckinDangerousGoodsScreen: undefined;
+  SsrNavigation: object | undefined;
+  CateringScreen: object | undefined;
+  SpeqScreen: object | undefined;
+  PetScreen: object | undefined;
+  BaggageScreen: object | undefined;
+  SeatScreen: object | undefined;
+  VipScreen: object | undefined;
+  CheckinSummaryScreen: { title?: string; actionType?: string } | undefined;
+  CheckinPaymentWebview: PaymentPageParams;
+  CheckinResult: undefined;
+};
+
+const CheckinSearchScreen = plainFlow('header_check_in');
+const CheckinFlightList = plainFlow('header_check_in');
+const CheckinPassengerScreen = plainFlow('header_check_in');
+const CheckinApisModal = lazyScreen(async () => (await import('./documents/CheckinApisModal')).CheckinApisModal);
+const CheckinDangerousGoodsScreen = plainFlow('header_check_in');
+const CheckinSummaryScreen = plainFlow('header_check_in');
+const PaymentWebView = lazyScreen(async () => (await import('../trip/payment/PaymentWebView')).PaymentWebView);
+const CheckinResult = plainFlow('header_check_in');
+
+const Stack = createNativeStackNavigator<CheckinRoutes>();
+
+const fromBottom: NativeStackNavigationOptions = { presentation: 'card', animation: 'slide_from_bottom' };
+
+/** From the search for a booking to its boarding passes */
+export const CheckinNavigator = () => (
+  <Stack.Navigator
+    initialRouteName={screenRoutes.CHECKIN_SEARCH_SCREEN}
+    screenOptions={{ headerShown: false, gestureEnabled: false }}
+  >
+    <Stack.Screen name={screenRoutes.CHECKIN_SEARCH_SCREEN} component={CheckinSearchScreen} />
+    <Stack.Screen name={screenRoutes.CHECKIN_FLIGHT_LIST} component={CheckinFlightList} />
+    <Stack.Screen name={screenRoutes.CHECKIN_PASSENGER_SCREEN} component={CheckinPassengerScreen} />
+    <Stack.Screen name={screenRoutes.CHECKIN_APIS_MODAL} component={CheckinApisModal} />
+    <Stack.Screen
+      name={screenRoutes.CHECKIN_DANGEROUS_GOODS_SCREEN}
+      component={CheckinDangerousGoodsScreen}
+      options={fromBottom}
+    />
+    <Stack.Screen name={screenRoutes.NAVIGATOR_SCREEN} component={SsrNavigator} />
+    <Stack.Screen name={screenRoutes.CATERING_SCREEN} component={CateringNavigator} />
+    <Stack.Screen name={screenRoutes.SPEQ_SCREEN} component={SpeqNavigator} />
+    <Stack.Screen name={screenRoutes.PET_SCREEN} component={PetNavigator} />
+    <Stack.Screen name={screenRoutes.BAGGAGE_SCREEN} component={BaggageNavigator} />
+    <Stack.Screen name={screenRoutes.SEAT_SCREEN} component={SeatNavigator} />
+    <Stack.Screen name={screenRoutes.VIP_SCREEN} component={VipNavigator} />
+    <Stack.Screen name={screenRoutes.CHECKIN_SUMMARY_SCREEN} component={CheckinSummaryScreen} />
+    <Stack.Screen name={screenRoutes.CHECKIN_PAYMENT_WEBVIEW} component={PaymentWebView} />
+    <Stack.Screen name={screenRoutes.CHECKIN_RESULT_SCREEN} component={CheckinResult} />
+  </Stack.Navigator>
+);

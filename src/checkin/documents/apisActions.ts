@@ -1,0 +1,40 @@
+import type { Navigation } from '../../app/navigationRef';
+import type { DocumentType } from '../../gateway/checkinRecords';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+
+type ApisEdit = {
+  value: string;
+  type: string;
+  index: number;
+  /** Missing: one of the traveller's own data */
+  doc?: DocumentType;
+  editType: 'endEdit' | 'picker';
+};
+
+export type ApisPayloads = {
+  APIS_VALUE_CHANGED: ApisEdit;
+  APIS_CONFIRM_INFORMATION: { navigation: Navigation; index: number };
+  APIS_RESET: undefined;
+};
+
+/** Asks which documents the flight requires of a nationality. */
+export const getApis = (index: number, nationality: string): AppAction => ({
+  type: actionTypes.CI_GET_CHECKIN_APIS,
+  payload: { index, nationality },
+});
+
+export const onApisValueChanged = (
+  value: string,
+  type: string,
+  index: number,
+  doc: DocumentType | undefined,
+  editType: ApisEdit['editType'],
+): AppAction => ({ type: actionTypes.APIS_VALUE_CHANGED, payload: { value, type, index, doc, editType } });
+
+export const approveApis = (navigation: Navigation, index: number): AppAction => ({
+  type: actionTypes.APIS_CONFIRM_INFORMATION,
+  payload: { navigation, index },
+});
+
+export const resetApis = (): AppAction => ({ type: actionTypes.APIS_RESET });

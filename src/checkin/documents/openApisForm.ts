@@ -1,0 +1,15 @@
+import { showHideMainInfoModal } from '../../app/initialActions';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { actionTypes } from '../../store/actionTypes';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { translate } from '../../texts/localization';
+
+/** Opens the travel documents of the passenger at this place. Who confirms them is chosen for the check-in. */
+export function* openApisForm(index: number, navigation: Navigation) {
+  navigation.navigate(screenRoutes.CHECKIN_APIS_MODAL, { index, title: translate('header_check_in_apis') });
+  if ((yield* slice('checkin')).mrzInfoAlertVisibility) return;
+  yield* put(showHideMainInfoModal(translate('checkin_mrz_info_alert_message'), true, 'mrz_initial_alert'));
+  yield* put({ type: actionTypes.CI_SET_MRZ_INFO_MODAL_VISIBILITY, payload: true });
+}
