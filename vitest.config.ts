@@ -16,8 +16,8 @@ export default defineConfig({
   test: {
     include: ['{src,sandbox}/**/*.test.ts?(x)'],
     environment: 'node',
-    // Which platform Expo's packages are built for
-    env: { EXPO_OS: 'web' },
+    // The platform that Expo's packages are built for, and one time zone for all machines
+    env: { EXPO_OS: 'web', TZ: 'Africa/Tunis' },
     setupFiles: ['./vitest.setup.ts'],
     // The first run on a new machine still has all packages to read, and a busy one is slow
     testTimeout: 120_000,

@@ -4,6 +4,8 @@ import { type Sandbox, startSandbox } from '../sandbox/startSandbox.ts';
 export { expect };
 
 /**
+ * Journeys through the app in a browser. The main road of each errand is also walked as the phones' app, in `phones/`.
+ *
  * Each journey has an airline of its own, which also serves the app: `page.goto('/')` opens it, `airline` steers.
  * It always begins on the same day, for the airline and for the app: fares and free seats differ from day to day.
  * An error that nothing in the app catches fails the journey.

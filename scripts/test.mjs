@@ -1,4 +1,4 @@
-/** `npm test`: types, unit tests and, where there's a Chromium, the journeys through the exported app. */
+/** `npm test`: types, unit tests, the phones' app and, where there's a Chromium, the journeys through the exported one. */
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -75,6 +75,16 @@ await check(
   ['run', '--silent=passed-only', '--reporter=default', '--reporter=json', `--outputFile.json=${unitReport}`],
   noSettings,
   countIn(unitReport, ({ numPassedTests = 0, numFailedTests = 0 }) => [numPassedTests, numFailedTests]),
+);
+
+const phoneReport = 'test-results/phones.json';
+rmSync(phoneReport, { force: true });
+await check(
+  'Phones',
+  'node_modules/jest/bin/jest.js',
+  ['--config=journeys/phones/jest.config.cjs', '--silent', '--json', `--outputFile=${phoneReport}`],
+  noSettings,
+  countIn(phoneReport, ({ numPassedTests = 0, numFailedTests = 0 }) => [numPassedTests, numFailedTests]),
 );
 
 const journeyReport = 'test-results/journeys.json';
