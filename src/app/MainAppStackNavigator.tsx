@@ -4,6 +4,7 @@ import type { BookParams } from '../booking/BookingNavigator';
 import type { CheckinRoutes } from '../checkin/CheckinNavigator';
 import { HomeScreen } from '../home/HomeScreen';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
+import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
 import { isAndroid } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
 import { plainFlow, plainRoutes } from './plainFlow';
@@ -20,8 +21,12 @@ import {
 const BookingNavigator = lazyScreen(async () => (await import('../booking/BookingNavigator')).BookingNavigator);
 const CheckinNavigator = lazyScreen(async () => (await import('../checkin/CheckinNavigator')).CheckinNavigator);
 const LoyaltyNavigator = lazyScreen(async () => (await import('../loyalty/LoyaltyNavigator')).LoyaltyNavigator);
-const ManageBookingNavigator = plainFlow('header_manage_booking', plainRoutes.manageBooking);
-const ManageBookingSearch = plainFlow('header_manage_booking');
+const ManageBookingNavigator = lazyScreen(
+  async () => (await import('../manage/ManageBookingNavigator')).ManageBookingNavigator,
+);
+const ManageBookingSearch = lazyScreen(
+  async () => (await import('../manage/search/ManageBookingSearch')).ManageBookingSearch,
+);
 const FlightStatusNavigator = plainFlow('home_flight_status', plainRoutes.flightStatus);
 const ServicesPlus = lazyScreen(async () => (await import('../home/ServicesPlus')).ServicesPlus);
 const TimetableNavigator = plainFlow('header_timetable', plainRoutes.timetable);
@@ -46,8 +51,8 @@ export type MainAppRoutes = Pick<
   Book: BookParams | undefined;
   Checkin: NavigatorScreenParams<CheckinRoutes> | undefined;
   LoyaltyNavigator: NavigatorScreenParams<LoyaltyRoutes> | undefined;
-  ManageBooking: Unbuilt;
-  ManageBookingSearch: Unbuilt;
+  ManageBooking: NavigatorScreenParams<ManageBookingRoutes> | undefined;
+  ManageBookingSearch: undefined;
   FlightStatus: Unbuilt;
   ServicesPlus: undefined;
   CameraScreen: Unbuilt;

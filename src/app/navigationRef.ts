@@ -17,6 +17,7 @@ import type { GuestRoutes } from '../home/welcome/GuestNavigator';
 import type { LoginRoutes } from '../loyalty/access/LoginStackNavigator';
 import type { MemberRoutes } from '../loyalty/card/LoyaltyMemberNavigator';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
+import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
 import type { BaggageRoutes } from '../services/baggage/BaggageNavigator';
 import type { SsrRoutes } from '../services/flow/SsrNavigator';
 import type { ItemRoutes } from '../services/items/itemNavigators';
@@ -46,6 +47,7 @@ type Stacks =
   | LoyaltyRoutes
   | MainAppRoutes
   | MainRoutes
+  | ManageBookingRoutes
   | MemberRoutes
   | NotificationRoutes
   | PassengerRoutes

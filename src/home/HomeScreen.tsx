@@ -9,12 +9,12 @@ import { GradientButton } from '../ui/GradientButton';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
 import { InlineLoading } from '../ui/overlays/InlineLoading';
 import { BackPressWrapper } from '../ui/page/BackPressWrapper';
+import { MainBox } from '../ui/page/MainBox';
 import { customColors } from '../ui/styleUtils';
 import { AnnouncementModal } from './AnnouncementModal';
 import { BestPrices } from './BestPrices';
 import { FloatingBoardingPassButton } from './FloatingBoardingPassButton';
 import { HomeHeader } from './HomeHeader';
-import { MainBox } from './MainBox';
 
 /** Where every errand begins, and where all of them lead back to */
 export function HomeScreen({ navigation }: { navigation: Navigation }) {

@@ -1,14 +1,16 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { plainFlow, plainRoutes } from '../app/plainFlow';
+import { lazyScreen } from '../app/lazyScreen';
 import { WebviewScreen } from '../app/sharedScreens';
 import type { WebviewParams } from '../ui/page/WebviewScreen';
 import { ServicesPlusScreen } from './ServicesPlusScreen';
 
-const ManageBookingNavigator = plainFlow('header_manage_booking', plainRoutes.manageBooking);
+const ManageBookingNavigator = lazyScreen(
+  async () => (await import('../manage/ManageBookingNavigator')).ManageBookingNavigator,
+);
 
 export type ServicesPlusRoutes = {
   ServicesPlusScreen: undefined;
-  SPManageBooking: object | undefined;
+  SPManageBooking: undefined;
   SPWebviewScreen: WebviewParams;
 };
 

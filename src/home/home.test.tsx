@@ -13,6 +13,11 @@ import { mountForTest, press } from '../ui/mountForTest';
 
 // The device asks its newest listener first, and leaves the app when none has handled the press
 const device = vi.hoisted(() => ({ listeners: [] as (() => boolean)[] }));
+// Its scroll view measures what no test lays out
+vi.mock('../platform/keyboard', async () => ({
+  ...(await vi.importActual<object>('../platform/keyboard')),
+  KeyboardAwareScrollView: (await vi.importActual<typeof import('react-native')>('react-native')).ScrollView,
+}));
 vi.mock('../platform/back', () => ({
   onBackKey: (listener: () => boolean) => {
     device.listeners.unshift(listener);

@@ -1,13 +1,35 @@
-import { call } from 'typed-redux-saga';
-import { screenRoutes } from '../app/screenRoutes';
+import { all, call } from 'typed-redux-saga';
 import { actionTypes } from '../store/actionTypes';
-import type { AppAction } from '../store/appAction';
 import { newest } from '../store/watch';
+import { bundleWatcher } from './bundle/manageBundleSaga';
+import { cancelWatcher } from './cancel/cancelBookingSaga';
+import { changeWatcher } from './change/flightChangeSaga';
+import { contactWatcher } from './contact/modifyContactSaga';
+import { purchaseWatcher } from './purchase/purchaseSaga';
+import {
+  editSearchForm,
+  forgetEndedBooking,
+  goToCheckin,
+  mbkRetrieveBooking,
+  openFromServices,
+  resetSearchForm,
+} from './search/retrieveBookingSaga';
+import { servicesWatcher } from './services/addServicesSaga';
 
-function* openFromServices({ payload }: AppAction<'MBK_SERVICE_PLUS_CHECK_AND_NAVIGATE'>) {
-  yield* call(() => payload.navigation.navigate(screenRoutes.MANAGE_BOOKING_SEARCH));
-}
-
+/** Each errand with a booking has a folder, and a watcher there. */
 export function* manageBookingWatcher() {
+  yield* newest(actionTypes.MBK_RETRIEVE_BOOKING, mbkRetrieveBooking);
+  yield* newest(actionTypes.MBK_VALUE_CHAGED, editSearchForm);
+  yield* newest(actionTypes.MBK_RESET_SEARCH_VALUES, resetSearchForm);
+  yield* newest(actionTypes.MBK_TO_CHECKIN, goToCheckin);
   yield* newest(actionTypes.MBK_SERVICE_PLUS_CHECK_AND_NAVIGATE, openFromServices);
+  yield* newest(actionTypes.ERROR_HANDLE, forgetEndedBooking);
+  yield* all([
+    call(changeWatcher),
+    call(cancelWatcher),
+    call(contactWatcher),
+    call(servicesWatcher),
+    call(bundleWatcher),
+    call(purchaseWatcher),
+  ]);
 }

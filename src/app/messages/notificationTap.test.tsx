@@ -69,7 +69,7 @@ const tap = (data: Record<string, string>) =>
 
 test.each([
   ['checkin', 'Checkin', 'CI_RESET', 'CI_CALL_CHECKIN'],
-  ['manage-booking', 'ManageBookingSearch', 'MBK_RESET_SEARCH_VALUES', 'MBK_RETRIEVE_BOOKING'],
+  ['manage-booking', 'ManageBookingSearch', undefined, 'MBK_RETRIEVE_BOOKING'],
 ] as const)('a tap on a message about %s finds the booking', async (actionType, flow, reset, retrieve) => {
   const forms = () => {
     const { checkin, manageBooking } = store.getState();
@@ -80,9 +80,11 @@ test.each([
   await open('MainNavigation');
   await settle(() => tap({ actionType, pnr: 'AB12CD', surname: 'DOE' }));
   expect(route()).toContain(flow);
-  expect([forms(), raised.includes(retrieve)]).toEqual([['', ''], false]);
   // The search empties its form whenever it shows, be it late
-  await settle(() => store.dispatch({ type: reset }));
+  if (reset) {
+    expect([forms(), raised.includes(retrieve)]).toEqual([['', ''], false]);
+    await settle(() => store.dispatch({ type: reset }));
+  }
   expect([forms(), raised.includes(retrieve)]).toEqual([['AB12CD', 'DOE'], true]);
 
   await settle(() => navigationRef.goBack());

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { currentLanguage } from '../texts/localization';
-import { Button } from '../ui/Button';
-import { CustomText } from '../ui/CustomText';
-import { normalizeSize, sizes } from '../ui/normalizeSize';
-import { Picture } from '../ui/pictures/Picture';
-import type { PictureName } from '../ui/pictures/pictures';
-import { customColors, customShadowStyle, flexHelper } from '../ui/styleUtils';
+import { currentLanguage } from '../../texts/localization';
+import { Button } from '../Button';
+import { CustomText } from '../CustomText';
+import { normalizeSize, sizes } from '../normalizeSize';
+import { Picture } from '../pictures/Picture';
+import type { PictureName } from '../pictures/pictures';
+import { customColors, customShadowStyle, flexHelper } from '../styleUtils';
 
 type Props = {
   label: string;
@@ -15,7 +15,7 @@ type Props = {
   needPayment?: boolean;
 };
 
-/** A tile of the home screen. Those of a row share its width. */
+/** A tile that leads to an errand. Those of a row share its width. */
 export const MainBox = ({ label, image, onPress, needPayment }: Props) => (
   <Button onPress={() => onPress()} disabled={needPayment} style={[flexHelper.flex, needPayment && styles.dimmed]}>
     <View style={styles.box}>
