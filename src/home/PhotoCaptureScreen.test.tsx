@@ -14,6 +14,7 @@ const device = vi.hoisted(() => {
     wasAllowed: true,
     allows: true,
     kept: [] as string[],
+    removed: [] as string[],
   };
 });
 vi.mock('../platform/BackCamera', () => ({
@@ -30,6 +31,7 @@ vi.mock('../platform/gallery', () => ({
     save: async (uri: string) => device.kept.push(uri),
   },
 }));
+vi.mock('../platform/files', () => ({ files: { remove: async (uri: string) => device.removed.push(uri) } }));
 vi.mock('expo-image-manipulator', () => ({
   SaveFormat: {},
   ImageManipulator: {
@@ -64,9 +66,11 @@ test.each([
   ['not without permission', { wasAllowed: false, allows: false }, []],
 ])('a photo is kept %s', async (_, circumstances, kept) => {
   const usual = { ...device };
-  Object.assign(device, circumstances, { kept: [] });
+  Object.assign(device, circumstances, { kept: [], removed: [] });
   press('Take a photo');
   await act(() => new Promise((done) => setTimeout(done)));
   expect(device.kept).toEqual(kept);
+  // Nothing stays in the app's own cache
+  expect(device.removed).toEqual(kept.length ? kept : ['photo']);
   Object.assign(device, usual);
 });

@@ -1,5 +1,6 @@
 import type { Navigation } from '../app/navigationRef';
 import type { Camera } from '../platform/BackCamera';
+import { files } from '../platform/files';
 import { gallery } from '../platform/gallery';
 import { scaledCopy } from '../platform/scaledCopy';
 import { CaptureScreen } from '../ui/page/CaptureScreen';
@@ -9,14 +10,21 @@ const frame = { width: 1.5 * SCREEN_WIDTH, height: 1.5 * SCREEN_HEIGHT };
 
 const mayKeep = async () => (await gallery.permission()).granted || (await gallery.request()).granted;
 
-/** Keeps a photo among the device's own, and a smaller copy beside it. Where that fails, nothing is kept. */
+/** Keeps a photo among the device's own, and a smaller copy beside it. The app itself keeps neither. */
 async function keepPhoto(camera: Camera): Promise<void> {
+  const taken: string[] = [];
   try {
     const photo = await camera.takePhoto(1);
+    taken.push(photo.uri);
     if (!(await mayKeep())) return;
     await gallery.save(photo.uri);
-    await gallery.save((await scaledCopy(photo, frame)).uri);
-  } catch {}
+    const copy = await scaledCopy(photo, frame);
+    taken.push(copy.uri);
+    await gallery.save(copy.uri);
+  } catch {
+  } finally {
+    await Promise.allSettled(taken.map(files.remove));
+  }
 }
 
 /** Takes photos for the device's own collection. */
