@@ -8,7 +8,7 @@ export type GatewayParameters = {
   currencies: { defaultCurrency: Currency; values: Currency[] };
   ageLimits?: {
     passengerType: PassengerType;
-    limits: { sector: 'DOMESTIC' | 'INTERNATIONAL'; min: { age: number }; max: { age: number } }[];
+    limits?: { sector: 'DOMESTIC' | 'INTERNATIONAL'; min?: { age?: number }; max?: { age?: number } }[];
   }[];
   nameTitles?: unknown;
   cabinClasses?: unknown;

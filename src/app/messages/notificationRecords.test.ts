@@ -48,10 +48,11 @@ test('an Android phone has shown the whole text, which the list repeats', () => 
   expect(texts).toEqual(['Now B4', ' Now']);
 });
 
-test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLater?: number]>([
+test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLater?: number, isTapped?: boolean]>([
   ['the same words on one day', { message: 'Gate B4' }, { message: ' Gate  B4', identifier: 'm2' }, true],
   ['the same words on another day', { message: 'Gate B4' }, { message: 'Gate B4', identifier: 'm2' }, false, 1],
-  ['a message that is tapped a day later', { message: 'Gate B4' }, { message: 'Gate B4' }, true, 1],
+  ['the same words and name on another day', { message: 'Gate B4' }, { message: 'Gate B4' }, false, 1],
+  ['a message that is tapped a day later', { message: 'Gate B4' }, { message: 'Gate B4' }, true, 1, true],
   ['an update that takes the place of the last one', { message: 'Gate B4' }, { message: 'Gate B7' }, false],
   ['another title', { message: 'Gate B4' }, { message: 'Gate B4', title: 'Delay' }, false],
   [
@@ -79,7 +80,7 @@ test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLate
     { data: { fromCM: 'true' }, message: 'Gate B7' },
     false,
   ],
-])('tells whether a message is known: %s', (_, before, after, isKnown, daysLater = 0) => {
+])('tells whether a message is known: %s', (_, before, after, isKnown, daysLater = 0, isTapped = false) => {
   const record = (fields: Partial<PushMessage>) => {
     const made = notificationRecord(message({ title: 'Your flight', ...fields }));
     if (!made) throw new Error('Nothing to read');
@@ -87,7 +88,7 @@ test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLate
   };
   const list = [record({ title: 'News' }), record(before)];
   setClock(() => today + daysLater * day);
-  expect(checkIfNotificationAlreadyExist(record(after), list)).toBe(isKnown);
+  expect(checkIfNotificationAlreadyExist(record(after), list, !isTapped)).toBe(isKnown);
 });
 
 test('messages leave after thirty days, or when their sender wants it', () => {

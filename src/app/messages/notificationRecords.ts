@@ -48,10 +48,15 @@ const isSameText = (one = '', other = ''): boolean => one.replace(/\s/g, '') ===
 
 /**
  * One message may come several times: when it arrives, when it's tapped, and among those that the system still shows.
- * Those of the customer service say which one they are. Others are the same if they have the same words, and either
- * the same day or the same name on the device; the name alone may pass on to the next message.
+ * Those of the customer service say which one they are. Others are the same if they have the same words on the same day.
+ * One that has arrived before, maybe on another day, is known by its words and its name on the device; a new message may
+ * have both, too.
  */
-export function checkIfNotificationAlreadyExist(record: NotificationRecord, list: NotificationRecord[]): boolean {
+export function checkIfNotificationAlreadyExist(
+  record: NotificationRecord,
+  list: NotificationRecord[],
+  hasJustArrived: boolean,
+): boolean {
   const { fromCM, notificationId } = record.data ?? {};
   if (fromCM === 'true' && notificationId)
     return list.some(({ data }) => data?.fromCM !== undefined && data.notificationId === notificationId);
@@ -59,6 +64,7 @@ export function checkIfNotificationAlreadyExist(record: NotificationRecord, list
     ({ title, message, receiveDate, identifier }) =>
       isSameText(title, record.title) &&
       isSameText(message, record.message) &&
+      (receiveDate === record.receiveDate || !hasJustArrived) &&
       ((message && receiveDate === record.receiveDate) || identifier === record.identifier),
   );
 }

@@ -12,10 +12,7 @@ import {
   updateNotificationStorageAccordingToTimeStamp,
 } from './notificationRecords';
 
-const kept = storage.record(
-  'notificationsFromStorage',
-  (value): value is NotificationRecord[] => isList(value) && value.every(isRecord),
-);
+const kept = storage.record('notificationsFromStorage', isList<NotificationRecord>);
 
 /**
  * Changes the list and shows it. Messages may come from several sides at once: the device's storage takes one change
@@ -25,8 +22,10 @@ function* changeNotifications(change: (list: NotificationRecord[]) => Notificati
   let payload: NotificationRecord[] | undefined;
   try {
     yield* call(kept.change, (list: NotificationRecord[] = []) => {
-      payload = change(list);
-      return payload === list ? undefined : payload;
+      // An odd one costs nobody the others
+      const readable = list.filter(isRecord<NotificationRecord>);
+      payload = change(readable);
+      return payload === readable ? undefined : payload;
     });
   } finally {
     // Also where the device is full
@@ -34,11 +33,13 @@ function* changeNotifications(change: (list: NotificationRecord[]) => Notificati
   }
 }
 
-/** Puts a message on top of the list, unless it's there already. */
-export function* insertNotification(message: PushMessage) {
+/** Puts a message on top of the list, unless it's there already: since an earlier day, if it hasn't arrived just now. */
+export function* insertNotification(message: PushMessage, hasJustArrived: boolean) {
   const record = notificationRecord(message);
   if (!record) return;
-  yield* changeNotifications((list) => (checkIfNotificationAlreadyExist(record, list) ? list : [record, ...list]));
+  yield* changeNotifications((list) =>
+    checkIfNotificationAlreadyExist(record, list, hasJustArrived) ? list : [record, ...list],
+  );
 }
 
 export const expireStoredNotifications = reportedAs('Notifications/Update Local State', function* () {
@@ -53,7 +54,7 @@ export const syncDeliveredNotifications = reportedAs('Notifications/Getting Deli
 const takeOver = reportedAs(
   'Notifications/Getting Delivered Notifications (Listener)',
   function* (delivered: PushMessage[]) {
-    for (const message of delivered) yield* insertNotification(message);
+    for (const message of delivered) yield* insertNotification(message, false);
     yield* call(push.dismiss, delivered);
   },
 );

@@ -206,6 +206,23 @@ test('reference data serve for the clock hour, and longer when the gateway is do
   expect(await start('09:00')).toEqual({ isAsked: true, ports: 10 });
 });
 
+test('an odd record among the airports, names, ages or campaigns costs nobody the others', async () => {
+  airline.next({ call: 'getPortNamesByLang', patch: { 0: null } });
+  airline.next({ call: 'getCampaigns', patch: { 0: null } });
+  airline.next({ call: 'getPorts', patch: { 0: null } });
+  airline.next({ call: 'getPortMatrix', patch: { 0: { arrPorts: null } } });
+  airline.next({ call: 'getParameters', patch: { ageLimits: { 1: { limits: { 0: { min: null } } }, 2: null } } });
+  const first = await testStart();
+  const usual = first.initial().initialAgeLimits;
+  await first.launch();
+  const second = await testStart();
+  await second.launch();
+  for (const { initial } of [first, second]) {
+    expect([initial().portMatrix.length, initial().ports.length, initial().cmsCampaignData.length]).toEqual([9, 9, 7]);
+    expect(initial().initialAgeLimits).toEqual(usual);
+  }
+});
+
 test('messages are asked for whenever the app comes to the front, and a refusal of new ones is remembered', async () => {
   localStorage.setItem('pushNotification', 'false');
   const turn = vi.spyOn(AppState, 'addEventListener');

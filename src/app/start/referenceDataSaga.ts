@@ -3,6 +3,7 @@ import { all, call, delay, race, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { Currency, GatewayParameters, Port, PortMatrixEntry } from '../../gateway/contentRecords';
 import { serviceConfig } from '../../gateway/serviceConfig';
+import { withoutNull } from '../../gateway/withoutNull';
 import { now } from '../../platform/clock';
 import { isList, isRecord, storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
@@ -49,7 +50,9 @@ const fetchDefinitions = contained(function* () {
     ports: call(apiService.getPorts, x_key),
     portMatrix: call(apiService.getPortMatrix, x_key),
   });
-  return areDefinitions(definitions) ? definitions : undefined;
+  const found = withoutNull(definitions);
+  if (!areDefinitions(found)) return undefined;
+  return { ...found, portMatrix: found.portMatrix.filter(({ arrPorts }) => isList(arrPorts)) };
 });
 
 const keep = (definitions: Definitions) => cache.write({ ...definitions, savedDate: thisHour() }).catch(() => {});
@@ -82,7 +85,7 @@ export function* showDefinitions(definitions: Definitions | Cache) {
       defaultCurrency,
       tripTypeList: modifyTripTypeList(['ONE_WAY', 'ROUND_TRIP']),
       languageList,
-      ageLimits: { ...initialAgeLimits, ...generateAgeLimits(parameters.ageLimits) },
+      ageLimits: { ...initialAgeLimits, ...generateAgeLimits(parameters.ageLimits, initialAgeLimits) },
     },
   });
   yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: defaultCurrency.code });
