@@ -3,6 +3,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SideDrawerContent } from '../home/SideDrawerContent';
+import { useNewest } from '../ui/debounce';
 import { customColors, flexHelper, SCREEN_WIDTH } from '../ui/styleUtils';
 import { type MainAppRoutes, MainAppStackNavigator } from './MainAppStackNavigator';
 import type { Navigation } from './navigationRef';
@@ -37,18 +38,21 @@ export const MainDrawerNavigation = () => (
 );
 
 function Menu({ navigation }: DrawerContentComponentProps) {
+  const isOpen = useDrawerStatus() === 'open';
+  const isOpenNow = useNewest(isOpen);
   const throughMainStack = useMemo<MenuNavigation>(
     () => ({
       navigate(route, ...[params]) {
+        // Rows answer late, lists even later: by then another press may have led away
+        if (!isOpenNow.current) return;
         navigation.navigate(screenRoutes.MAIN_APP_STACK_NAVIGATOR, { screen: route, params });
         navigation.closeDrawer();
       },
       closeDrawer: () => navigation.closeDrawer(),
     }),
-    [navigation],
+    [navigation, isOpenNow],
   );
   // Closed, it stands beside the screen, where a screen reader and the keyboard would still find it.
-  const isOpen = useDrawerStatus() === 'open';
   const [isAway, setIsAway] = useState(true);
   useEffect(() => {
     const slidden = setTimeout(() => setIsAway(!isOpen), 500);

@@ -6,7 +6,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { type RootState, rootReducer } from '../store/rootReducer';
-import { mountForTest, pass } from '../ui/mountForTest';
+import { mountForTest, pass, press } from '../ui/mountForTest';
 import { setMainLoadingVisibility, showHideMainInfoModal } from './initialActions';
 import { LocalNotificationRefHolder } from './messages/LocalNotificationRefHolder';
 import type { BannerNotice } from './messages/NotificationBanner';
@@ -43,6 +43,18 @@ test('a message shows once the loader has gone, and the loader tells when it has
   pass(1000);
   expect(document.querySelector('[role=alert]')?.textContent).toBe('No flights');
   expect(store.getState().initial.loadingDone).toBe(true);
+  remove();
+});
+
+test('an update that is offered late is put off without opening the app a second time', () => {
+  const { store, dispatch, remove } = mountOverlays();
+  const payload = { isVersionCheckModalOpen: true, updateType: 'SHOULD_UPDATE' };
+  act(() => store.dispatch({ type: actionTypes.INITIAL_SET_VERSION_CHECK, payload }));
+  pass(1000);
+  press('Later');
+  pass(1000);
+  expect(store.getState().initial.isVersionCheckModalOpen).toBe(false);
+  expect(dispatch.mock.calls.map(([{ type }]) => type)).not.toContain(actionTypes.INITIAL_PRESSED_LATER);
   remove();
 });
 

@@ -4,19 +4,23 @@ import { InfoModal } from '../ui/overlays/InfoModal';
 import { LoadingModal } from '../ui/overlays/LoadingModal';
 import { LocalNotificationRefHolder } from './messages/LocalNotificationRefHolder';
 import { NotificationBanner } from './messages/NotificationBanner';
+import { VersionCheckModal } from './start/VersionCheckModal';
 
 /**
  * What all screens share: the price, messages and the loader. Each modal tells when it has gone: workflows that hid it
  * wait for that.
  */
 export function SharedOverlays() {
-  const { loading, text, isVisible, type } = useSlices(({ initial }) => ({
+  const { loading, text, isVisible, type, isUpdateOffered } = useSlices(({ initial }) => ({
+    // While the app opens, the landing screen asks
+    isUpdateOffered: initial.isVersionCheckModalOpen && !initial.appLaunchLoading,
     loading: initial.loading,
     text: initial.mainInfoModalText,
     isVisible: initial.mainInfoModalVisibility,
     type: initial.mainInfoModalType,
   }));
-  const { setOnLoadingDone, showHideMainInfoModal, firebaseHandleNotificationUserInteraction } = useActions();
+  const { setOnLoadingDone, showHideMainInfoModal, firebaseHandleNotificationUserInteraction, closeVersionCheck } =
+    useActions();
   return (
     <>
       <PriceDetailModal onModalHide={setOnLoadingDone} />
@@ -28,6 +32,7 @@ export function SharedOverlays() {
         closeModal={showHideMainInfoModal}
         onModalHide={setOnLoadingDone}
       />
+      <VersionCheckModal isVisible={isUpdateOffered} pressedLater={closeVersionCheck} />
       <LoadingModal loading={loading} setOnLoadingDone={setOnLoadingDone} />
       <NotificationBanner
         ref={LocalNotificationRefHolder.setLocalNotificationRef}

@@ -40,6 +40,12 @@ export const initialPressedLater = (navigation: Navigation): AppAction => ({
   payload: navigation,
 });
 
+/** The app goes on as it is. */
+export const closeVersionCheck = (): AppAction => ({
+  type: actionTypes.INITIAL_SET_VERSION_CHECK,
+  payload: { isVersionCheckModalOpen: false, updateType: 'OK' },
+});
+
 export const initialAppLaunchOperations = (navigation: Navigation): AppAction => ({
   type: actionTypes.INITIAL_APP_LAUNCH_OPERATIONS,
   payload: navigation,

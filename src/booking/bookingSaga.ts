@@ -1,3 +1,4 @@
+import { fork } from 'typed-redux-saga';
 import { actionTypes } from '../store/actionTypes';
 import { first, newest } from '../store/watch';
 import { bkFlightSearchValidation } from '../trip/ports/searchValidation';
@@ -13,7 +14,7 @@ import {
 } from './choice/selectFlightSaga';
 import { createReservation } from './passengers/createReservationSaga';
 import { goToPreInfoScreen } from './review/preInformationSaga';
-import { getBestPrices, searchFromBestPrice } from './search/bestPriceSaga';
+import { bestPriceWatcher, searchFromBestPrice } from './search/bestPriceSaga';
 import { bkCancelReservation } from './search/cancelReservationSaga';
 import { populateFromDeepLink } from './search/linkPrefillSaga';
 import { resetAvailProps, searchFlights } from './search/searchFlightsSaga';
@@ -41,6 +42,6 @@ export function* bookingWatcher() {
   yield* newest(actionTypes.BK_CALENDAR_VIEW_CHANGE_MONTH, changeCalendarMonth);
   yield* newest(actionTypes.BK_CALENDAR_VIEW_SELECT_DATE, selectCalendarDay);
   yield* newest(actionTypes.BK_POPULATE_PROPS_FROM_DEEP_LINKING, populateFromDeepLink);
-  yield* newest(actionTypes.BK_GET_BEST_PRICES, getBestPrices);
+  yield* fork(bestPriceWatcher);
   yield* newest(actionTypes.BK_HANDLE_BEST_PRICE_SELECTED, searchFromBestPrice);
 }

@@ -12,14 +12,16 @@ import { customColors, customShadowStyle, SCREEN_WIDTH } from '../ui/styleUtils'
 type Props = {
   /** False once it has been closed */
   announcement?: Partial<Notice> | false;
+  /** Nothing covers what a link or a message has opened above. */
+  isOnTop: boolean;
   closeModal: () => void;
 };
 
 /** News of the airline, in its own words */
-export const AnnouncementModal = memo(function AnnouncementModal({ announcement, closeModal }: Props) {
+export const AnnouncementModal = memo(function AnnouncementModal({ announcement, isOnTop, closeModal }: Props) {
   const { status = false, content } = announcement || {};
   return (
-    <Popup isVisible={status} onBack={closeModal} onBackdropPress={closeModal}>
+    <Popup isVisible={status && isOnTop} onBack={closeModal} onBackdropPress={closeModal}>
       <View accessibilityRole="alert" style={styles.card}>
         <View style={styles.close}>
           <PictureButton

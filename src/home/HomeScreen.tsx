@@ -1,3 +1,4 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { PricedCampaign } from '../app/initialSlice';
@@ -36,8 +37,14 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
   } = useActions();
   useEffect(() => {
     firebaseGetFCMToken();
-    getBestPrice();
-  }, [firebaseGetFCMToken, getBestPrice]);
+  }, [firebaseGetFCMToken]);
+  // Those that are there already aren't asked for again
+  useFocusEffect(
+    useCallback(() => {
+      getBestPrice();
+    }, [getBestPrice]),
+  );
+  const isOnTop = useIsFocused();
 
   // What moves by itself isn't drawn again for a change elsewhere
   const closeAnnouncement = useCallback(
@@ -58,7 +65,7 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
     <BackPressWrapper>
       <View style={styles.screen}>
         <HomeHeader navigation={navigation} />
-        <AnnouncementModal announcement={announcement} closeModal={closeAnnouncement} />
+        <AnnouncementModal announcement={announcement} isOnTop={isOnTop} closeModal={closeAnnouncement} />
         <View style={styles.bestPrices}>
           {bestPriceLoading ? (
             <InlineLoading isVisible />
@@ -82,7 +89,7 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
           <MainBox
             image="qvx_ic_flightstatus"
             label={translate('home_flight_status')}
-            onPress={() => getFsFlights(navigation)}
+            onPress={() => navigation.isFocused() && getFsFlights(navigation)}
           />
           <MainBox
             image="qvx_ic_tolvin"

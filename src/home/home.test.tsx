@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MainDrawerNavigation } from '../app/MainDrawerNavigation';
 import { navigationRef } from '../app/navigationRef';
+import { apiService } from '../gateway/apiService';
 import type { MemberData } from '../gateway/memberRecords';
 import { settings } from '../platform/settings';
 import { actionTypes } from '../store/actionTypes';
@@ -92,6 +93,44 @@ test('the menu opens the pages that have an address, and no others', async () =>
   await pressed('CONTACT US');
   expect(route()).toMatchObject({ name: 'WebviewScreen', params: { title: 'Contact us', url: contactUs.link } });
   expect(isMenuOpen()).toBe(false);
+});
+
+test('a list that comes late doesn’t lead away from what was pressed since', async () => {
+  const offices = Promise.withResolvers<[]>();
+  vi.spyOn(apiService, 'getPointsOfSale').mockReturnValue(offices.promise);
+  await pressed('Menu');
+  await pressed('POINTS OF SALES');
+  await pressed('TIMETABLE');
+  const opened = route()?.name;
+  expect(opened).not.toBe('HomeScreen');
+  await settle(() => offices.resolve([]));
+  expect(route()?.name).toBe(opened);
+});
+
+test('the home screen asks again for prices that it couldn’t have, and its news wait until it’s on top', async () => {
+  const ask = vi.spyOn(apiService, 'getCheapestFlights').mockRejectedValueOnce(new Error('Network Error'));
+  const portMatrix = [{ port: 'AAA', arrPorts: [{ port: 'BBB' }] }];
+  const campaign = { id: '1', to: 'BBB', country: '', title: 'To Betatown', image: '' };
+  const announcement = { status: true, content: { label: ['New lounge'] } };
+  await settle(() => navigationRef.navigate('SettingScreen'));
+  await settle(() => {
+    const payload = { ...store.getState().initial, ageLimits: {}, portMatrix };
+    store.dispatch({ type: actionTypes.INITIAL_SET_INITIAL_DATA, payload });
+    store.dispatch({ type: actionTypes.SET_CMS_CAMPAIGN, payload: [campaign] });
+    store.dispatch({ type: actionTypes.SET_DEFAULT_DEP_PORT, payload: [{ port: 'AAA' }] });
+    store.dispatch({ type: actionTypes.BK_GET_BEST_PRICES });
+    const notices = { announcement, iosStoreLink: '', androidStoreLink: '' };
+    store.dispatch({ type: actionTypes.INITIAL_SET_ANNOUNCEMENT_MAINTENANCE_STORE_LINKS, payload: notices });
+  });
+  expect([ask.mock.calls.length, store.getState().initial.isBestPriceActive]).toEqual([1, false]);
+  expect(document.body.textContent).not.toContain('New lounge');
+
+  const fares = [{ depDate: '07.05.2099', price: { value: 95, currency: 'TND' }, noFlight: false, best: true }];
+  ask.mockResolvedValue({ data: [{ fares }] });
+  await settle(navigationRef.goBack);
+  await settle();
+  expect(document.body.textContent).toContain('New lounge');
+  expect(store.getState().initial.isBestPriceActive).toBe(true);
 });
 
 test('members are called by their initials, where they have a name', async () => {

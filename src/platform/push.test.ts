@@ -64,7 +64,10 @@ test('an iPhone’s messages bring the sender’s data and picture', async () =>
     { ...message, data, userInteraction: true },
     { ...message, data, userInteraction: false },
   ]);
-  // A restart doesn't open it again
+  // A restart opens it again, as long as it hasn't led anywhere
+  const restarted = await listenOn('ios');
+  expect(restarted.events).toHaveLength(1);
+  restarted.push.followed();
   expect((await listenOn('ios')).events).toEqual([]);
 });
 

@@ -34,6 +34,10 @@ const passing: (string | undefined)[] = [
 
 const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined);
 
+/** Whether the first run's questions are being answered; one of them opens the airport picker. */
+export const isFirstRun = (): boolean =>
+  navigationRef.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.name === CONFIG_NAVIGATOR;
+
 /** Waits until the traveller has come to a screen, and tells which one. */
 export function* currentScreen() {
   while (passing.includes(currentRoute())) yield* delay(50);

@@ -11,6 +11,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { shareDynamicLink } from '../firebaseActions';
 import { navigationRef } from '../navigationRef';
 import { testStart } from '../start/testStart';
+import * as deepNavigation from './deepNavigation';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -35,6 +36,7 @@ async function open(screen: string, isBooking = true) {
     return () => {};
   });
   vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ name: screen, key: screen });
+  vi.spyOn(deepNavigation, 'isFirstRun').mockReturnValue(screen === 'PortPickerScreen');
   const app = await testStart();
   await app.launch();
   await vi.waitFor(() => expect(links.listen).toHaveBeenCalled());
@@ -49,7 +51,7 @@ async function open(screen: string, isBooking = true) {
       const { booking, firebase } = app.store.getState();
       return {
         isBooking: booking.x_conversation_token !== 0,
-        adults: booking.adultCount,
+        adults: firebase.deepLinkParams.counts?.adultCount ?? booking.adultCount,
         search: firebase.deepLinkParams.secondparam,
         opened: vi.mocked(navigationRef.navigate).mock.calls.length,
         cancelled: airline.log('cancelBooking').length,
@@ -80,7 +82,13 @@ test.each<[string, string, string, boolean, typeof before | (Omit<typeof before,
     false,
     { ...before, isBooking: false, opened: 1 },
   ],
-  ['the first run’s questions come first', 'ConfigScreen', 'AAA', false, { ...filled, opened: 0, cancelled: 0 }],
+  [
+    'the first run’s questions come first, with the picker that they open',
+    'PortPickerScreen',
+    'AAA',
+    false,
+    { ...filled, opened: 0, cancelled: 0 },
+  ],
 ])('an opened link: %s', async (_, screen, depPort, isBooking, outcome) => {
   const app = await open(screen, isBooking);
   const { shortLink } = await apiService.shortenLink({ link: linkFrom(depPort) });

@@ -12,8 +12,7 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
-import { screenRoutes } from '../screenRoutes';
-import { currentScreen, isPaying, openFlightSearch } from './deepNavigation';
+import { currentScreen, isFirstRun, isPaying, openFlightSearch } from './deepNavigation';
 import { allFlows } from './flowsBeneath';
 import {
   combineParamsWithBase,
@@ -41,13 +40,12 @@ const isShort = (address: string): boolean => address.startsWith(`${DOMAIN_URI_P
 const followLink = contained(function* (address: string) {
   // Other addresses open the app, too
   if (!isShort(address) && !parserDirectionLink(address)) return;
-  const screen = yield* currentScreen();
-  if (isPaying(screen)) return;
+  if (isPaying(yield* currentScreen())) return;
 
   // Nothing is begun meanwhile that the search would then throw away
   const mayOpen = yield* underLoader(takeSearch)(address);
-  // The first run's questions come first; the search waits
-  if (!mayOpen || screen === screenRoutes.CONFIG_SCREEN) return;
+  // The first run's questions come first: the search waits until the traveller opens the form
+  if (!mayOpen || isFirstRun()) return;
   yield* call(openFlightSearch);
   yield* call(links.followed);
 });
@@ -61,9 +59,7 @@ const takeSearch = contained(function* (address: string) {
   if (!search && (yield* allFlows()).some(({ booking }) => booking.x_conversation_token)) return false;
   // Nothing of an earlier search stays in the form
   yield* cancelAllReservations();
-  if (!search) return true;
-  yield* put({ type: actionTypes.BK_SET_PASSENGER_COUNT, payload: search.counts });
-  yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: search.params });
+  if (search) yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: search });
   return true;
 });
 

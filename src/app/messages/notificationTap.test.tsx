@@ -5,6 +5,7 @@ import { act } from 'react';
 import { Provider } from 'react-redux';
 import { take } from 'typed-redux-saga';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { push } from '../../platform/push';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
@@ -38,8 +39,8 @@ const settle = (change = () => {}, milliseconds = 1000) =>
   });
 
 /** The app's own navigators, with a plain landing screen before them */
-function open(first: 'Landing' | 'MainNavigation') {
-  const routes = [{ name: first, params: { screen: 'MainDrawerNavigation' } }];
+function open(first: 'Landing' | 'MainNavigation', within = 'MainDrawerNavigation') {
+  const routes = [{ name: first, params: { screen: within } }];
   screen = mountForTest(
     <Provider store={store}>
       <NavigationContainer ref={navigationRef} initialState={{ routes }}>
@@ -123,6 +124,24 @@ test('a tap that has opened the app waits for the first screen', async () => {
   );
   expect(levels()[0]).toEqual(['MainNavigation', 'MainNavigation']);
   expect(route()).toContain('NOTIFICATION_SCREEN_NAVIGATION');
+});
+
+test('a tap waits until the first run’s questions are answered, also those of the airport picker', async () => {
+  const followed = vi.spyOn(push, 'followed');
+  await open('MainNavigation', 'ConfigNavigator');
+  await settle(() => tap({}));
+  await settle(() =>
+    navigationRef.navigate('PortPickerScreen', {
+      title: '',
+      selectType: 'departure',
+      tabBarVisible: false,
+      screen: 'CONFIG',
+    }),
+  );
+  expect([levels()[0].length, route().at(-1), followed.mock.calls.length]).toEqual([1, 'PortPickerScreen', 0]);
+  await settle(() => navigationRef.navigate({ name: 'MainDrawerNavigation', key: 'home' }));
+  await settle();
+  expect([levels()[0].length, followed.mock.calls.length]).toEqual([2, 1]);
 });
 
 test('any other tap leads to the list, with each message in full behind it', async () => {

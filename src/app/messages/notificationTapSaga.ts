@@ -1,5 +1,6 @@
 import { actionChannel, call, delay, race, take } from 'typed-redux-saga';
 import { readWish } from '../../booking/search/readWish';
+import { push } from '../../platform/push';
 import { type ActionType, actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
@@ -9,7 +10,14 @@ import type { ValidationField } from '../../ui/fields/validationUtils';
 import { appConstants } from '../appConstants';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
-import { currentScreen, isPaying, openFlightSearch, openFlightSearchAbove, openFlow } from './deepNavigation';
+import {
+  currentScreen,
+  isFirstRun,
+  isPaying,
+  openFlightSearch,
+  openFlightSearchAbove,
+  openFlow,
+} from './deepNavigation';
 import { allFlows } from './flowsBeneath';
 import type { DeepLinkParams } from './sharedLink';
 
@@ -22,7 +30,8 @@ export const handleNotificationTap = reportedAs(
     const { notificationEvent } = payload;
     if (!notificationEvent) return;
     const { actionType, tripType, depPort, arrPort, depDate, arrDate, ...data } = notificationEvent.data ?? {};
-    const screen = yield* currentScreen();
+    const screen = yield* screenAfterFirstRun();
+    yield* call(push.followed);
     if (isPaying(screen)) return;
     const namesBooking = Boolean(data.pnr && data.surname);
     if (actionType === CHECKIN) {
@@ -49,6 +58,14 @@ export const handleNotificationTap = reportedAs(
     }
   },
 );
+
+function* screenAfterFirstRun() {
+  while (true) {
+    const screen = yield* currentScreen();
+    if (!isFirstRun()) return screen;
+    yield* delay(200);
+  }
+}
 
 /**
  * Opens the search form, which takes the offer when it shows. A booking that the airline holds waits beneath; one that

@@ -51,22 +51,22 @@ test('the link that one traveller shares is the search that another one gets', (
   );
   const search = searchOfLink(parserDirectionLink(link) ?? {}, portMatrix);
   expect(search).toEqual({
-    params: {
-      targetflow: 'booking',
-      firstparam: 'rt',
-      secondparam: 'AAA',
-      thirdparam: 'BBB',
-      fourthparam: '01-08-2030',
-      fifthparam: '09-08-2030',
-    },
+    targetflow: 'booking',
+    firstparam: 'rt',
+    secondparam: 'AAA',
+    thirdparam: 'BBB',
+    fourthparam: '01-08-2030',
+    fifthparam: '09-08-2030',
     counts: group,
   });
 
   const oneWay = linkFor(there);
   expect(oneWay).toContain('?tripType=ONE_WAY&');
   expect(oneWay).not.toContain('returnDate');
-  const { params } = searchOfLink(parserDirectionLink(oneWay) ?? {}, portMatrix) ?? {};
-  expect(params).toMatchObject({ firstparam: 'ow', fifthparam: null });
+  expect(searchOfLink(parserDirectionLink(oneWay) ?? {}, portMatrix)).toMatchObject({
+    firstparam: 'ow',
+    fifthparam: null,
+  });
 });
 
 test('other pages of the airline hold no search', () => {

@@ -38,6 +38,8 @@ export type DeepLinkParams = {
   /** There and back */
   fourthparam?: string;
   fifthparam?: string | null;
+  /** Who flies, as far as it's said */
+  counts?: PassengerCounts;
 };
 
 /** The part of a booking that is shared */
@@ -81,7 +83,7 @@ export function parserDirectionLink(address: string): SharedLinkData | undefined
 export function searchOfLink(
   { tripType, depPort, arrPort, departureDate = '', returnDate, adult, child, infant }: SharedLinkData,
   portMatrix: readonly PortMatrixEntry[],
-): { params: DeepLinkParams; counts: PassengerCounts } | undefined {
+): DeepLinkParams | undefined {
   const params: DeepLinkParams = {
     targetflow: TARGET_FLOW_TYPES.BOOKING,
     firstparam: tripType === TRIP_TYPES.ONE_WAY ? DEEP_LINK_TRIP_TYPES.ONE_WAY : DEEP_LINK_TRIP_TYPES.ROUND_TRIP,
@@ -95,6 +97,6 @@ export function searchOfLink(
   );
   const isGroup = canBeSeated(adultCount, childCount) && infantCount <= adultCount;
   return isGroup && readWish(params, portMatrix)
-    ? { params, counts: { adultCount, childCount, infantCount } }
+    ? { ...params, counts: { adultCount, childCount, infantCount } }
     : undefined;
 }

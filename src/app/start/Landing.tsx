@@ -21,9 +21,6 @@ export function Landing({ navigation }: { navigation: Navigation }) {
   const { appLaunchLoading, member, ...gates } = useSlices(({ initial, loyalty }) => ({
     appLaunchLoading: initial.appLaunchLoading,
     isVersionCheckModalOpen: initial.isVersionCheckModalOpen,
-    updateType: initial.updateType,
-    iosStoreLink: initial.iosStoreLink,
-    androidStoreLink: initial.androidStoreLink,
     maintenance: initial.maintenance,
     member: loyalty.personalInfoValidationModel,
   }));
@@ -64,9 +61,6 @@ export function Landing({ navigation }: { navigation: Navigation }) {
       )}
       <VersionCheckModal
         isVisible={gates.isVersionCheckModalOpen}
-        updateType={gates.updateType}
-        iosStoreLink={gates.iosStoreLink}
-        androidStoreLink={gates.androidStoreLink}
         pressedLater={() => initialPressedLater(navigation)}
       />
       <MaintenanceModal maintenance={gates.maintenance} />

@@ -1,4 +1,5 @@
 import { Linking, Platform, StyleSheet, View } from 'react-native';
+import { useSlices } from '../../store/useStore';
 import { decideLangFromDevice } from '../../texts/languages';
 import { CustomButton } from '../../ui/CustomButton';
 import { CustomText, runningLine } from '../../ui/CustomText';
@@ -11,18 +12,16 @@ import { appConstants } from '../appConstants';
 const { VERSION_CHECK_MODAL_TEXT, VERSION_CHECK_MODAL_UPDATE_TEXT, VERSION_CHECK_MODAL_SHOULD_UPDATE_TEXT } =
   appConstants;
 
-type Props = {
-  isVisible: boolean;
-  /** Only "SHOULD_UPDATE" leaves a way into the app without the update. */
-  updateType: string;
-  pressedLater: () => void;
-  /** Addresses from the content service, empty where it has none */
-  iosStoreLink: string;
-  androidStoreLink: string;
-};
+type Props = { isVisible: boolean; pressedLater: () => void };
 
 /** Asks for a newer app. It speaks the device's language, since the chosen one's texts may be what the update brings. */
-export function VersionCheckModal({ isVisible, updateType, pressedLater, iosStoreLink, androidStoreLink }: Props) {
+export function VersionCheckModal({ isVisible, pressedLater }: Props) {
+  // Only "SHOULD_UPDATE" leaves a way into the app without the update. The content service may have no addresses.
+  const { updateType, iosStoreLink, androidStoreLink } = useSlices(({ initial }) => ({
+    updateType: initial.updateType,
+    iosStoreLink: initial.iosStoreLink,
+    androidStoreLink: initial.androidStoreLink,
+  }));
   const language = decideLangFromDevice();
   const store =
     Platform.OS === 'ios'

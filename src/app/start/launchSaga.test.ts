@@ -2,6 +2,7 @@ import { AppState } from 'react-native';
 import { take } from 'typed-redux-saga';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { apiService } from '../../gateway/apiService';
 import { setClock } from '../../platform/clock';
 import { emptyDevice } from '../../platform/emptyDevice';
 import { files } from '../../platform/files';
@@ -11,6 +12,7 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { currentLanguage, translate } from '../../texts/localization';
 import { getInitialServices } from '../initialActions';
+import { navigationRef } from '../navigationRef';
 import { testStart } from './testStart';
 
 const airline = await startSandbox();
@@ -94,6 +96,25 @@ test.each([
   await app.pressLater();
   expect(app.initial()).toMatchObject({ updateType: 'OK', isVersionCheckModalOpen: false, appLaunchLoading: false });
   expect(app.visited).toEqual(['ConfigNavigator']);
+});
+
+test('a version’s late refusal shows over whatever is open', async () => {
+  const app = await testStart();
+  const answer = Promise.withResolvers<{ status: string }>();
+  vi.spyOn(apiService, 'getVersion').mockReturnValueOnce(answer.promise);
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  const route = vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ name: 'Landing', key: '' });
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const launched = app.launch();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  await launched;
+  answer.resolve({ status: 'SHOULD_UPDATE' });
+  await new Promise((done) => setTimeout(done, 100));
+  expect([app.visited, app.initial().isVersionCheckModalOpen]).toEqual([['ConfigNavigator'], false]);
+  route.mockReturnValue({ name: 'HomeScreen', key: '' });
+  await vi.waitUntil(() => app.initial().isVersionCheckModalOpen);
+  expect(app.initial()).toMatchObject({ updateType: 'SHOULD_UPDATE', appLaunchLoading: false });
 });
 
 test('under maintenance nothing is asked but the notice', async () => {
@@ -246,6 +267,16 @@ test('a first start without reference data can be tried again', async () => {
   const app = await testStart();
   await app.launch();
   expect([app.visited, app.initial().configData.CURRENCY]).toEqual([['ConfigNavigator'], []]);
+
+  // It fails at once, and yet the traveller sees that it was tried
+  vi.spyOn(apiService, 'getApiChangesTime').mockRejectedValueOnce(new Error('Network Error'));
+  for (const call of ['getParameters', 'getPorts', 'getPortMatrix'] as const)
+    vi.spyOn(apiService, call).mockRejectedValueOnce(new Error('Network Error'));
+  const pressed = Date.now();
+  app.store.dispatch(getInitialServices());
+  await vi.waitUntil(() => app.initial().loading);
+  await vi.waitUntil(() => !app.initial().loading);
+  expect(Date.now() - pressed).toBeGreaterThan(500);
 
   app.store.dispatch(getInitialServices());
   await vi.waitUntil(() => app.initial().configData.CURRENCY?.length === 3);

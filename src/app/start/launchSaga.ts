@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { all, call, delay, fork, race, take } from 'typed-redux-saga';
+import { all, call, delay, fork, join, race, spawn, take } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { ChangeTimes } from '../../gateway/contentRecords';
 import { appVersion } from '../../platform/appVersion';
@@ -16,7 +16,9 @@ import {
   requestNotificationPermission,
   restorePushChoice,
 } from '../firebaseSaga';
+import { closeVersionCheck } from '../initialActions';
 import { appStateChangeListener } from '../messages/appStateChangeListener';
+import { currentScreen } from '../messages/deepNavigation';
 import { checkCacheVersion } from './cacheVersion';
 import { askForChanges } from './changeTimes';
 import { decideStartupRoute, offerChoices } from './configSaga';
@@ -42,8 +44,7 @@ export function* appLaunchOperations({ payload: navigation }: AppAction<'INITIAL
 
 /** "Later": the app opens as it is. Messages and links wait for the next start. */
 export function* continueAfterLater({ payload: navigation }: AppAction<'INITIAL_PRESSED_LATER'>) {
-  const payload = { isVersionCheckModalOpen: false, updateType: 'OK' };
-  yield* put({ type: actionTypes.INITIAL_SET_VERSION_CHECK, payload });
+  yield* put(closeVersionCheck());
   yield* loadAll();
   yield* decideStartupRoute(navigation);
   yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: false });
@@ -52,10 +53,27 @@ export function* continueAfterLater({ payload: navigation }: AppAction<'INITIAL_
 const askForVersion = (xKey: string): Promise<unknown> =>
   apiService.getVersion(xKey, Platform.OS === 'ios' ? 'ios' : 'android', appVersion).catch(() => undefined);
 
-/** Tells whether this version of the app may go on. Where the airline doesn't say so soon, it may. */
+/**
+ * Tells whether this version of the app may go on. Where the airline doesn't say so soon, it may. Its later word then
+ * shows over whatever is open.
+ */
 export function* checkAppVersion() {
   const { x_key } = yield* slice('initial');
-  const { answer } = yield* race({ answer: call(askForVersion, x_key), isOver: delay(PATIENCE) });
+  const asked = yield* spawn(function* () {
+    return yield* call(askForVersion, x_key);
+  });
+  const { isOver } = yield* race({ answer: join(asked), isOver: delay(PATIENCE) });
+  if (!isOver) return yield* judgeVersion(asked.result());
+  yield* spawn(function* () {
+    const answer = yield* join(asked);
+    // The landing screen's own "Later" would open the app a second time
+    yield* currentScreen();
+    yield* judgeVersion(answer);
+  });
+  return true;
+}
+
+function* judgeVersion(answer: unknown) {
   // A network's sign-in page isn't the airline's word
   const updateType = isRecord<{ status?: string }>(answer) ? (answer.status ?? '') : 'OK';
   const isPassed = updateType === 'OK';
@@ -93,10 +111,17 @@ function* loadData(changes?: ChangeTimes) {
   if (definitions) yield* showDefinitions(definitions);
 }
 
+/** Milliseconds for which a new try can be seen, though it may fail at once */
+const VISIBLE_TRY = 600;
+
 /** For a first start that found no network: asks again for what can be chosen. */
 export const getInitialServices = underLoader(function* () {
+  yield* all([call(loadChoices), delay(VISIBLE_TRY)]);
+});
+
+function* loadChoices() {
   const changes = yield* call(askForChanges);
   yield* put({ type: actionTypes.INITIAL_SET_API_CHANGES_SERVICE_ACTIVITY, payload: changes !== undefined });
   yield* loadData(changes);
   yield* offerChoices();
-});
+}

@@ -108,6 +108,20 @@ test('the first five places within reach are priced, once, however often they’
     flightRequestList: [{ depPort: 'AAA', arrPort: 'CCC', date: '10.05.2025' }],
   });
   expect(store.getState().initial.bestPriceList.map(({ id }) => id)).toEqual(['1', '3', '4', '5', '6']);
+
+  // The home screen shows again: right away, in another currency, and much later
+  const callsAfter = async (change: () => void) => {
+    airline.clearLog();
+    change();
+    await cards();
+    return airline.log('getCheapestFlights').length;
+  };
+  const inDinars = { type: actionTypes.INITIAL_SET_CURRENCY, payload: { code: 'TND' } };
+  expect([
+    await callsAfter(() => {}),
+    await callsAfter(() => store.dispatch(inDinars)),
+    await callsAfter(() => airline.clock({ now: '2025-05-10T10:01' })),
+  ]).toEqual([0, 5, 5]);
 });
 
 test('one picture stands there without a price, where there’s none or the airline can’t be asked', async () => {

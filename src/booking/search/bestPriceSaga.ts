@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
-import { all, call, delay } from 'typed-redux-saga';
+import equal from 'fast-deep-equal';
+import type { Task } from 'redux-saga';
+import { all, call, cancel, fork, type SagaGenerator, take } from 'typed-redux-saga';
 import type { PricedCampaign, UnpricedCampaign } from '../../app/initialSlice';
 import { apiService } from '../../gateway/apiService';
 import type { CheapestFlightsResponse } from '../../gateway/availabilityRecords';
-import type { CampaignItem } from '../../gateway/contentRecords';
+import type { CampaignItem, Currency } from '../../gateway/contentRecords';
 import { now } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -18,9 +20,6 @@ import { searchFlights } from './searchFlightsSaga';
 
 const MOST_CAMPAIGNS = 5;
 
-/** At the start, the traveller's airport and the home screen ask one right after the other. Only the later one's calls go out. */
-const SECOND_THOUGHT = 300;
-
 const unpriced = (): UnpricedCampaign => ({
   id: 0,
   country: '',
@@ -29,33 +28,65 @@ const unpriced = (): UnpricedCampaign => ({
   title: translate('hardcoded_campaign_title'),
 });
 
-/** Shows the airline's campaigns with what they cost from the traveller's own airport, or one picture without a price. */
-export function* getBestPrices() {
-  yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: true });
-  const priced = (yield* priceCampaigns()) ?? [];
+/** Which campaigns are priced, from where and in what */
+type Question = { reachable: CampaignItem[]; from: string; currency: Currency };
+
+const HOUR = 60 * 60 * 1000;
+
+/**
+ * At the start, the traveller's airport and the home screen ask for the same prices one after the other, and the home
+ * screen asks each time it shows. Who asks anew gets what is on its way or has just been found; another question takes
+ * the place of the last one.
+ */
+export function* bestPriceWatcher() {
+  let last: { question: Question; task: Task; time: number } | undefined;
+  while (true) {
+    yield* take(actionTypes.BK_GET_BEST_PRICES);
+    const question = yield* campaignsInReach();
+    if (!question) continue;
+    const time = now().getTime();
+    const isSame = last && equal(last.question, question) && time - last.time < HOUR;
+    if (isSame && (last?.task.isRunning() || last?.task.result())) continue;
+    if (last) yield* cancel(last.task);
+    last = { question, task: yield* fork(getBestPrices, question), time };
+  }
+}
+
+/** The first of those to which the traveller can fly from their own airport */
+const campaignsInReach = contained(function* (): SagaGenerator<Question> {
+  const { configDefaultDepPort } = yield* slice('port');
+  const { cmsCampaignData, portMatrix, defaultCurrency: currency } = yield* slice('initial');
+  const from = configDefaultDepPort[0]?.port ?? '';
+  const places = portMatrix.find(({ port }) => port === from)?.arrPorts ?? [];
+  const reachable = cmsCampaignData.filter(({ to }) => places.some(({ port }) => port === to)).slice(0, MOST_CAMPAIGNS);
+  return { reachable, from, currency };
+});
+
+/**
+ * Shows the airline's campaigns with what they cost from the traveller's own airport, or one picture without a price.
+ * Tells whether the airline has answered.
+ */
+const getBestPrices = contained(function* (question: Question) {
+  const isAsked = question.reachable.length > 0;
+  if (isAsked) yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: true });
+  const answer = isAsked ? yield* priceCampaigns(question) : [];
+  const priced = answer ?? [];
   yield* put({
     type: actionTypes.SET_BEST_PRICE_CAMPAIGN,
     payload: { isBestPriceActive: priced.length > 0, bestPriceList: priced.length > 0 ? priced : [unpriced()] },
   });
   yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: false });
-}
+  return answer !== undefined;
+});
 
-const priceCampaigns = contained(function* () {
-  const { configDefaultDepPort } = yield* slice('port');
-  const { cmsCampaignData, portMatrix } = yield* slice('initial');
-  const from = configDefaultDepPort[0]?.port;
-  const places = portMatrix.find(({ port }) => port === from)?.arrPorts ?? [];
-  if (!from) return [];
-  const reachable = cmsCampaignData.filter(({ to }) => places.some(({ port }) => port === to)).slice(0, MOST_CAMPAIGNS);
-  if (!reachable.length) return [];
-  yield* delay(SECOND_THOUGHT);
-  const priced = yield* all(reachable.map((campaign) => call(priceCampaign, campaign, from)));
+const priceCampaigns = contained(function* ({ reachable, ...trip }: Question) {
+  const priced = yield* all(reachable.map((campaign) => call(priceCampaign, campaign, trip)));
   return priced.flatMap((campaign) => campaign ?? []);
 });
 
 /** Nothing, where no day has a price */
-function* priceCampaign(campaign: CampaignItem, from: string) {
-  const { x_key, defaultCurrency: currency } = yield* slice('initial');
+function* priceCampaign(campaign: CampaignItem, { from, currency }: Omit<Question, 'reachable'>) {
+  const { x_key } = yield* slice('initial');
   const today = dayjs(now()).startOf('day');
   const trip = {
     tripType: 'ONE_WAY' as const,
@@ -77,7 +108,7 @@ function* priceCampaign(campaign: CampaignItem, from: string) {
 /** The cheapest day that can still be flown. Of equal ones, the first. */
 const cheapestFrom = (today: dayjs.Dayjs, [leg]: CheapestFlightsResponse) =>
   leg?.fares
-    .filter(({ noFlight, price }) => !noFlight && price.value > 0)
+    .filter((day) => day?.price?.value > 0 && !day.noFlight)
     .filter(({ depDate }) => !readDate(depDate, 'DD.MM.YYYY').isBefore(today))
     .reduce<CheapestFlightsResponse[number]['fares'][number] | undefined>(
       (best, fare) => (best && best.price.value <= fare.price.value ? best : fare),

@@ -1,11 +1,15 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { DeepLinkParams } from '../../app/messages/sharedLink';
 import { setClock } from '../../platform/clock';
+import { links } from '../../platform/links';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { bkUpdatePropsFromDeepLinking } from '../bookingActions';
 
-beforeEach(() => setClock(() => new Date(2025, 4, 1, 9).valueOf()));
+beforeEach(() => {
+  setClock(() => new Date(2025, 4, 1, 9).valueOf());
+  vi.spyOn(links, 'followed').mockReturnValue();
+});
 
 /** The form after an earlier search for three, with the traveller's own airport back in its place */
 function openForm(deepLinkParams: DeepLinkParams) {

@@ -1,3 +1,5 @@
+import { call } from 'typed-redux-saga';
+import { links } from '../../platform/links';
 import { actionTypes } from '../../store/actionTypes';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
@@ -12,6 +14,8 @@ export const populateFromDeepLink = reportedAs('Booking/Update from deepLinking'
   const { deepLinkParams } = yield* slice('firebase');
   if (Object.keys(deepLinkParams).length === 0) return;
   yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: {} });
+  // It may have waited through the first run
+  yield* call(links.followed);
 
   const { portMatrix } = yield* slice('initial');
   const wish = readWish(deepLinkParams, portMatrix);
@@ -21,6 +25,8 @@ export const populateFromDeepLink = reportedAs('Booking/Update from deepLinking'
     return;
   }
 
+  const { counts } = deepLinkParams;
+  if (counts) yield* put({ type: actionTypes.BK_SET_PASSENGER_COUNT, payload: counts });
   yield* chooseRoute(wish.departure, wish.to);
   yield* put({ type: actionTypes.BK_SET_PASSENGER_SELECTION_VISIBILITY, payload: false });
   const { tripType: flightType, date } = wish;
