@@ -1,40 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { bookFlights } from './bookFlights';
+import { fillForms, fillPhone } from './fillForms';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
-/** The keyboard may take a second to be ready. */
-const fillPhone = async (page: Page, name: string | RegExp) => {
-  const phone = page.getByRole('textbox', { name }).first();
-  await phone.click();
-  await expect(phone).toBeEditable();
-  await phone.fill('20123456');
-};
-/** From the forms of a single traveller's booking, in either language, to its summary */
-async function travelAlone(page: Page) {
-  const named = (role: 'button' | 'checkbox' | 'radio' | 'textbox', name: RegExp) =>
-    page.getByRole(role, { name }).last();
-  await named('radio', /^(Mr|M)\.$/).click();
-  await named('textbox', /^(GIVEN NAME|PRÉNOM) \*$/).fill('KARIM');
-  await named('textbox', /^(SURNAME|NOM) \*$/).fill('MAALOUF');
-  await named('button', /^(DATE OF BIRTH|DATE DE NAISSANCE)/).click();
-  await page.getByRole('dialog').getByRole('textbox').fill('1988-08-12');
-  await named('button', /^Confirm(er)?$/).click();
-  await named('button', /^(DONE|VALIDER)$/).click();
-  await expect(page.getByRole('heading', { name: /^(PASSENGER INFORMATION|INFORMATIONS PASSAGERS)$/ })).toBeVisible();
-  await named('button', /^CONTINUE(R)?$/).click();
-  await named('button', /^(COUNTRY OF RESIDENCE|PAYS DE RÉSIDENCE)/).click();
-  await named('button', /^Tunisi(a|e)/).click();
-  await fillPhone(page, /^(PHONE NUMBER|NUMÉRO DE TÉLÉPHONE)/);
-  await named('textbox', /^E-MAIL \*$/).fill('karim@example.org');
-  await named('checkbox', /privacy|confidentialité/).click();
-  await named('button', /^CONTINUE(R)?$/).click();
-  await expect(page.getByRole('heading', { name: /^(ADDITIONAL SERVICES|SERVICES SUPPLÉMENTAIRES)$/ })).toBeVisible();
-  await named('button', /^CONTINUE(R)?$/).click();
-}
 
+const leaveServices = (page: Page) =>
+  page
+    .getByRole('button', { name: /^CONTINUE(R)?$/ })
+    .last()
+    .click();
 const bankPage = (page: Page) => page.frameLocator('iframe');
 
 /** The booking that was made here, and whether anybody gave it up */
@@ -116,7 +93,8 @@ test('a family books, thinks twice before it pays, and keeps its seats whatever 
 test('a paid booking stays, though something on the way swallowed the news', async ({ page, airline }) => {
   await openHome(page);
   await bookFlights(page, 'en', { days: ['Wednesday 22 May 2030'], flights: [/^13:40 TUNIS/] });
-  await travelAlone(page);
+  await fillForms(page);
+  await leaveServices(page);
   await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
   await button(page, 'CONTINUE').last().click();
   airline.next({ call: 'retrievePaymentResult', body: '<h1>Welcome to our network</h1>' });
@@ -140,7 +118,8 @@ test.describe('in French', () => {
   test('a guest holds a flight, to pay later', async ({ page, airline }) => {
     await openHome(page, 'fr');
     await bookFlights(page, 'fr', { days: ['mercredi 22 mai 2030'], flights: [/^13:40 TUNIS/] });
-    await travelAlone(page);
+    await fillForms(page);
+    await leaveServices(page);
     await button(page, 'Réserver et payer plus tard').click();
     await expect(page.getByText('09.05.2030 - 18:00')).toBeVisible();
     await button(page, 'RÉSERVER').click();

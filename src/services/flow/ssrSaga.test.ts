@@ -6,6 +6,7 @@ import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { openHeldBooking } from '../../trip/travellers/testBooking';
 import { getAvailableSsrs, handleSsrNavigation, type SsrActionType, ssrContinuePress } from './ssrActions';
+import { openServices } from './testServices';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -28,15 +29,9 @@ async function heldBooking() {
     navigation,
     reset,
     message: () => state().initial.mainInfoModalVisibility && state().initial.mainInfoModalText,
-    /** Until the loader has come and gone */
-    async open(actionType: SsrActionType) {
-      let isUnderWay = false;
-      const stop = store.subscribe(() => {
-        isUnderWay ||= state().initial.loading;
-      });
+    open(actionType: SsrActionType) {
       store.dispatch(getAvailableSsrs({ navigation, actionType }));
-      await vi.waitUntil(() => isUnderWay && !state().initial.loading);
-      stop();
+      return store.settled();
     },
   };
 }
@@ -60,7 +55,7 @@ test('a booking goes on from the hub, and nobody gets back to its forms', async 
   expect(state().ssr.generatedNavigatorRoute).toEqual(['SEAT', 'CATERING', 'BAG', 'VIP', 'SPEQ', 'PET']);
 
   store.dispatch(ssrContinuePress('NAVIGATOR', navigation, 'NAVIGATOR', 1, 2, false, undefined, 'BOOKING', false));
-  await vi.waitFor(() => expect(navigation.navigate).toHaveBeenCalled());
+  await store.settled();
   const summary = { title: 'FlightSummarySSR', actionType: 'BOOKING' };
   expect(navigation.navigate.mock.calls).toEqual([['Book', { screen: 'FlightSummarySSR', params: summary }]]);
 });
@@ -74,35 +69,36 @@ test.each<[flow: SsrActionType, answer: object, message: string, led: string[]]>
   const { open, state, navigation, reset, message } = await heldBooking();
   airline.next({ call: 'getSsrs', ...answer });
   await open(actionType);
-  await vi.waitFor(() => expect(message()).toBe(text));
+  expect(message()).toBe(text);
   expect([...navigation.navigate.mock.calls.flat(), ...navigation.replace.mock.calls, ...reset.mock.calls]).toEqual(
     led,
   );
   expect(state().summary.bookingId).toBe(actionType === 'BOOKING' ? 'ABC123' : '');
 });
 
-test('two quick presses lead to the second flight, and no further', async () => {
-  const { store, state, segmentList, open, navigation } = await heldBooking();
-  const [out] = segmentList;
-  const flights = [out, { ...out, id: 'RET' }];
-  store.dispatch({ type: 'SSR_SET_SEGMENTLIST', payload: { ...state().ssr, segmentList: flights } });
-  await open('MANAGE');
-  store.dispatch(handleSsrNavigation('VIP', 0, navigation, out.id, { params: { actionType: 'MANAGE' } }));
+test('two quick presses lead to the second flight, and no further; there, they save once', async () => {
+  const { store, dispatch, state, navigation, segmentList } = await openServices({
+    bookingId: 'AB12C3',
+    surname: 'Martin',
+  });
+  const [out, back] = segmentList.map(({ id }) => id);
+  dispatch(handleSsrNavigation('VIP', 0, navigation, out, { params: { actionType: 'MANAGE' } }));
   const opened = { screen: 'VipScreen', params: { navPrefix: true, actionType: 'MANAGE' } };
   expect(navigation.navigate).toHaveBeenLastCalledWith('NavigatorVipScreen', opened);
 
-  const press = () => {
-    const { currentIndex } = state().vip;
-    store.dispatch(ssrContinuePress('VIP', navigation, 'VIP', currentIndex, 2, true, 'RET', 'MANAGE', false));
+  // A save begins by asking what the booking holds
+  const saves = () => airline.log('getBooking').length;
+  const pressTwice = async () => {
+    for (const _ of [1, 2]) {
+      const { currentIndex } = state().vip;
+      dispatch(ssrContinuePress('VIP', navigation, 'VIP', currentIndex, 2, true, back, 'MANAGE', false));
+    }
+    await store.settled();
   };
-  press();
-  press();
-  expect(state().vip.currentIndex).toBe(1);
-  await new Promise((later) => setTimeout(later, 450));
-  expect(navigation.pop).not.toHaveBeenCalled();
-  press();
-  press();
-  await vi.waitFor(() => expect(navigation.pop).toHaveBeenCalledTimes(1));
+  await pressTwice();
+  expect([state().vip.currentIndex, saves(), navigation.pop.mock.calls]).toEqual([1, 0, []]);
+  await pressTwice();
+  expect([saves(), navigation.pop.mock.calls]).toEqual([1, [[]]]);
 });
 
 test('a session that ends during the save has led home: nothing more is closed', async () => {
@@ -110,6 +106,6 @@ test('a session that ends during the save has led home: nothing more is closed',
   await open('MANAGE');
   navigation.isFocused.mockReturnValue(false);
   store.dispatch(ssrContinuePress('BAG', navigation, 'BAG', 0, 1, true, undefined, 'MANAGE', true));
-  await new Promise((later) => setTimeout(later, 100));
+  await store.settled();
   expect(navigation.pop).not.toHaveBeenCalled();
 });

@@ -83,9 +83,14 @@ export const readPaymentResult = underLoader(function* ({
   const wasPaid = isPaid || (yield* knownOutcomeOf(payments.slice(1))) === 'paid';
   // Who has just paid isn't kept waiting by a network that fails
   const isDone = wasPaid && !(flow === 'booking' && (yield* isPaid ? contained(isRestDue)() : isRestDue()));
-  if (isDone) yield* leadOn(nav, flow);
+  if (isDone) {
+    yield* leadOn(nav, flow);
+    return;
+  }
+  // The summary beneath still shows what was due before
+  if (wasPaid) yield* contained(priceAgain)();
   // The page may tell it twice, and has gone by then
-  else if (nav.isFocused()) nav.pop();
+  if (nav.isFocused()) nav.pop();
 });
 
 /** What was added since the payment began isn't paid by it. */
