@@ -29,28 +29,27 @@ const storedToken = () => secureStore.get(MEMBER_TOKEN).catch(() => null);
 export const keepToken = (token: MemberToken) => secureStore.set(MEMBER_TOKEN, token).catch(() => {});
 export const forgetToken = () => secureStore.remove(MEMBER_TOKEN).catch(() => {});
 
-export function* signIn({ payload: { navigation, flow } }: AppAction<'LY_LOGIN'>) {
+export function* signIn({ payload }: AppAction<'LY_LOGIN'>) {
   const { logInValidationModel: form } = yield* slice('loyalty');
-  if (!checkButtonisEnabled(form)) {
-    yield* put({ type: actionTypes.LY_SET_LOGIN_VALIDATION, payload: updateValidationModel(form) });
-    return;
-  }
-
-  const isBooking = flow === appConstants.BOOKING_ACTION;
-  yield* authenticate(form, isBooking);
-  // The member area has taken the sign-in screen's place, but not above the welcome for guests
-  if (isBooking) navigation.pop();
-  else navigation.navigate(MAIN_DRAWER_NAVIGATION_SCREEN);
+  if (checkButtonisEnabled(form)) yield* authenticate(form, payload);
+  else yield* put({ type: actionTypes.LY_SET_LOGIN_VALIDATION, payload: updateValidationModel(form) });
 }
 
-const authenticate = underLoader(function* (form: LoyaltyState['logInValidationModel'], isBooking: boolean) {
+const authenticate = underLoader(function* (
+  form: LoyaltyState['logInValidationModel'],
+  { navigation, flow }: AppAction<'LY_LOGIN'>['payload'],
+) {
   const { key, currency, language } = yield* callContext();
   const body = generateLoginBody(form);
   const { data, loyaltyToken } = yield* call(apiService.authenticateUser, key, body, currency, language);
   yield* welcomeMember(data, loyaltyToken);
   yield* put({ type: actionTypes.LY_SET_LOGIN_VALIDATION, payload: { ...form, pin: { ...form.pin, value: '' } } });
   yield* call(keepToken, loyaltyToken);
-  if (isBooking) yield* takeFirstForm();
+  // The member area has taken the sign-in screen's place by now, but not above the welcome for guests
+  if (flow === appConstants.BOOKING_ACTION) {
+    yield* takeFirstForm();
+    navigation.pop();
+  } else navigation.navigate(MAIN_DRAWER_NAVIGATION_SCREEN);
 });
 
 /** From here on the app knows the member. */
