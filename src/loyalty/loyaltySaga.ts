@@ -8,6 +8,7 @@ import { signOut, signOutWithEndedToken } from './access/signOutSaga';
 import { answerEdits } from './answerEdits';
 import { logInValidationModel } from './loyaltyForms';
 import { changePin, changeProfileField, reloadProfile, saveProfile } from './profile/profileSaga';
+import { loadTickets, openTicket } from './tickets/ticketsSaga';
 
 const changeSignInField = answerEdits('logInValidationModel', (payload) => ({
   type: actionTypes.LY_SET_LOGIN_VALIDATION,
@@ -16,6 +17,11 @@ const changeSignInField = answerEdits('logInValidationModel', (payload) => ({
 
 const changeForgottenPinField = answerEdits('forgetPasswordValidationModel', (payload) => ({
   type: actionTypes.LY_SET_FORGOT_PASSWORD_VALIDATION,
+  payload,
+}));
+
+const changePeriodOfTickets = answerEdits('myTicketsValidationModel', (payload) => ({
+  type: actionTypes.LY_SET_MY_TICKETS_VALIDATION_MODEL,
   payload,
 }));
 
@@ -51,4 +57,9 @@ export function* loyaltyWatcher() {
   yield* first(actionTypes.LY_SET_MEMBER_INFO, saveProfile);
   yield* first(actionTypes.LY_CHANGE_MEMBER_PIN, changePin);
   yield* newest(actionTypes.LY_VERIFY_PERSONAL_INFO_VALIDATION_MODEL, reloadProfile);
+
+  // Tickets
+  yield* newest(actionTypes.LY_GET_RESERVATION_LIST, loadTickets);
+  yield* newest(actionTypes.LY_DATE_RESERVATION_LIST_VALUE_CHANGED, changePeriodOfTickets);
+  yield* newest(actionTypes.LY_MY_TICKETS_TO_MBK_CHECK_IN, openTicket);
 }

@@ -59,6 +59,10 @@ function timeOf(dateTime: string): string {
 export const dateFormatForCheckIn = (dateTime: string): string =>
   rewriteDate(dateTime, 'DD.MM.YYYY', `DD MMM, YYYY - ${timeOf(dateTime)}`).toUpperCase();
 
+/** "05.03.2024 14:30:00" → "MAR 05, 2024 - 14:30" */
+export const dateOfTicket = (dateTime: string): string =>
+  rewriteDate(dateTime, 'DD.MM.YYYY', `MMM DD, YYYY - ${timeOf(dateTime)}`).toUpperCase();
+
 /** "05.03.2024 14:30:00" → "Mar 05.03.24" */
 export const dateWithoutSeconds = (date: string): string => upperFirst(rewriteDate(date, 'DD.MM.YYYY', 'MMM DD.MM.YY'));
 

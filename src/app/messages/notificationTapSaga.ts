@@ -1,15 +1,15 @@
-import { actionChannel, call, delay, race, take } from 'typed-redux-saga';
+import { call, delay } from 'typed-redux-saga';
 import { readWish } from '../../booking/search/readWish';
 import { push } from '../../platform/push';
-import { type ActionType, actionTypes } from '../../store/actionTypes';
+import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
 import { slice } from '../../store/slice';
-import type { ValidationField } from '../../ui/fields/validationUtils';
 import { appConstants } from '../appConstants';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
+import { openSearchForm, withBooking } from './bookingSearchForm';
 import {
   currentScreen,
   isFirstRun,
@@ -35,14 +35,22 @@ export const handleNotificationTap = reportedAs(
     if (isPaying(screen)) return;
     const namesBooking = Boolean(data.pnr && data.surname);
     if (actionType === CHECKIN) {
-      yield* openSearch(screenRoutes.CHECKIN_SCREEN, actionTypes.CI_RESET);
+      yield* openSearchForm(actionTypes.CI_RESET, () => openFlow({ screen: screenRoutes.CHECKIN_SCREEN }));
       const { validationModel } = yield* slice('checkin');
-      yield* put({ type: actionTypes.CI_SET_PNR_SEARCH_MODAL, payload: filled(validationModel, data) });
+      yield* put({
+        type: actionTypes.CI_SET_PNR_SEARCH_MODAL,
+        payload: withBooking(validationModel, data.pnr, data.surname),
+      });
       if (namesBooking) yield* put({ type: actionTypes.CI_CALL_CHECKIN, payload: { navigation: navigationRef } });
     } else if (actionType === MANAGE_BOOKING) {
-      yield* openSearch(screenRoutes.MANAGE_BOOKING_SEARCH, actionTypes.MBK_RESET_SEARCH_VALUES);
+      yield* openSearchForm(actionTypes.MBK_RESET_SEARCH_VALUES, () =>
+        openFlow({ screen: screenRoutes.MANAGE_BOOKING_SEARCH }),
+      );
       const { mbkValidationModel } = yield* slice('manageBooking');
-      yield* put({ type: actionTypes.MBK_SET_VALIDATION, payload: filled(mbkValidationModel, data) });
+      yield* put({
+        type: actionTypes.MBK_SET_VALIDATION,
+        payload: withBooking(mbkValidationModel, data.pnr, data.surname),
+      });
       if (namesBooking) yield* put({ type: actionTypes.MBK_RETRIEVE_BOOKING, payload: navigationRef });
     } else if (actionType === BOOKING) {
       yield* openOffer({
@@ -78,19 +86,3 @@ function* openOffer(offer: DeepLinkParams) {
   if (begun.some(({ pnrReferenceId }) => pnrReferenceId)) yield* openFlightSearchAbove();
   else yield* call(openFlightSearch);
 }
-
-/** Opens a form that finds bookings, and waits until it has emptied itself, as it does whenever it shows. */
-function* openSearch(screen: 'Checkin' | 'ManageBookingSearch', reset: ActionType) {
-  const resets = yield* actionChannel(reset);
-  yield* openFlow({ screen });
-  yield* race([take(resets), delay(3000)]);
-  resets.close();
-}
-
-type Form = Record<'bookingId' | 'name' | 'surname', ValidationField>;
-
-const filled = (form: Form, { pnr = '', surname = '' }: Record<string, string>): Form => ({
-  ...form,
-  bookingId: { ...form.bookingId, value: pnr },
-  surname: { ...form.surname, value: surname },
-});

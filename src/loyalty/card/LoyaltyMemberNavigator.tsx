@@ -1,12 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { plainFlow } from '../../app/plainFlow';
 import { screenRoutes } from '../../app/screenRoutes';
+import { sheetOptions } from '../../ui/overlays/SheetScreen';
 import { MyInformationScreen } from '../profile/MyInformationScreen';
+import { MyTicketsFilterScreen } from '../tickets/MyTicketsFilterScreen';
+import { MyTicketsResultScreen } from '../tickets/MyTicketsResultScreen';
 import { MemberScreen } from './MemberScreen';
 
 // Until they're built
-const MyTicketsFilterScreen = plainFlow('header_loyalty_my_tickets');
-const MyTicketsResultScreen = plainFlow('header_loyalty_my_tickets');
 const MyPointsFilterScreen = plainFlow('header_my_points');
 const MyPointsResultScreen = plainFlow('header_my_points_result_screen');
 const MissingPointsScreen = plainFlow('header_missing_points');
@@ -36,10 +37,14 @@ export const LoyaltyMemberNavigator = () => (
     screenOptions={{ headerShown: false, gestureEnabled: false }}
   >
     <Stack.Screen name={screenRoutes.MEMBER_SCREEN} component={MemberScreen} />
-    <Stack.Screen name={screenRoutes.MY_TICKETS_FILTER_SCREEN} component={MyTicketsFilterScreen} />
+    <Stack.Screen
+      name={screenRoutes.MY_TICKETS_FILTER_SCREEN}
+      component={MyTicketsFilterScreen}
+      options={sheetOptions}
+    />
     <Stack.Screen name={screenRoutes.MY_TICKETS_RESULT_SCREEN} component={MyTicketsResultScreen} />
     <Stack.Screen name={screenRoutes.MY_INFORMATION_SCREEN} component={MyInformationScreen} />
-    <Stack.Screen name={screenRoutes.MY_POINTS_FILTER_SCREEN} component={MyPointsFilterScreen} />
+    <Stack.Screen name={screenRoutes.MY_POINTS_FILTER_SCREEN} component={MyPointsFilterScreen} options={sheetOptions} />
     <Stack.Screen name="MyPointsResultScreen" component={MyPointsResultScreen} />
     <Stack.Screen name="MissingPointsScreen" component={MissingPointsScreen} />
     <Stack.Screen name="MilesSummaryScreen" component={MilesSummaryScreen} />

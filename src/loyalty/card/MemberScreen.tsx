@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { useSlices } from '../../store/useStore';
+import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
@@ -16,6 +16,7 @@ import { LoyaltyMenuCard } from './LoyaltyMenuCard';
 /** The member's home: the card, the miles, and the way to everything else */
 export function MemberScreen({ navigation }: { navigation: Navigation }) {
   const memberData = useSlices(({ loyalty }) => loyalty.memberData);
+  const { lyGetReservationList } = useActions();
   const open = (route: keyof MemberRoutes) => () => navigation.navigate(route);
   return (
     <TitledScreen onBack={() => navigation.goBack()} title={translate('header_loyalty_member')}>
@@ -36,7 +37,7 @@ export function MemberScreen({ navigation }: { navigation: Navigation }) {
             icon="qvx_loyalty_my_tickets"
             label={translate('loyalty_member_my_tickets')}
             subLabel={translate('loyalty_member_my_tickets_sub_label')}
-            onPress={open(screenRoutes.MY_TICKETS_RESULT_SCREEN)}
+            onPress={() => lyGetReservationList(navigation, 'MemberScreen')}
           />
           <LoyaltyMenuCard
             icon="qvx_loyalty_my_information"

@@ -1,6 +1,7 @@
 import type { MemberReservation } from '../../gateway/memberRecords';
 import { isDateBetweenTwoDatesV2 } from '../../ui/dateUtils';
 import type { LoyaltyState } from '../loyaltySlice';
+import { recordsIn } from '../recordsIn';
 
 type Itinerary = MemberReservation['itineraries'][number];
 
@@ -34,7 +35,9 @@ export function generateReservationListWithResponse(
   const isWanted = ({ depDateTime, createDate }: ReservationListItem) =>
     isDateBetweenTwoDatesV2(startDate, endDate, searchType === 'byFlightDate' ? depDateTime : createDate);
   const tickets = reservations.flatMap((reservation) =>
-    reservation.itineraries.filter(({ segments }) => segments?.length).map((journey) => ticketOf(reservation, journey)),
+    recordsIn(reservation.itineraries ?? [])
+      .filter(({ segments }) => segments?.length)
+      .map((journey) => ticketOf(reservation, journey)),
   );
   return isFiltered ? tickets.filter(isWanted) : tickets;
 }
@@ -66,4 +69,10 @@ export function decideListByTimeToDep(tickets: readonly ReservationListItem[]) {
     pastFlights: tickets.filter(hasLeft),
     upcomingFlights: tickets.filter((ticket) => !hasLeft(ticket)),
   };
+}
+
+/** A booking is found by the surname of somebody on it: the member's, unless they booked for others. */
+export function surnameOn({ passengers = [] }: ReservationListItem, member = ''): string | undefined {
+  const surnames = passengers.flatMap(({ surname }) => surname ?? []);
+  return surnames.find((surname) => surname.toUpperCase() === member.toUpperCase()) ?? surnames[0] ?? member;
 }

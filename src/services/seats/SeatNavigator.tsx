@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../app/screenRoutes';
-import { customColors } from '../../ui/styleUtils';
+import { sheetOptions } from '../../ui/overlays/SheetScreen';
 import type { ServiceScreenParams } from '../flow/useServiceParams';
 import { SeatMapPassengerScreen } from './SeatMapPassengerScreen';
 import { SeatScreen } from './SeatScreen';
@@ -16,14 +16,6 @@ const Stack = createNativeStackNavigator<SeatRoutes>();
 export const SeatNavigator = () => (
   <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
     <Stack.Screen name={screenRoutes.SEAT_SELECTION_SCREEN} component={SeatScreen} />
-    <Stack.Screen
-      name={screenRoutes.SEAT_PASSENGER_SCREEN}
-      component={SeatMapPassengerScreen}
-      options={{
-        presentation: 'transparentModal',
-        animation: 'slide_from_bottom',
-        contentStyle: { backgroundColor: customColors.transparent },
-      }}
-    />
+    <Stack.Screen name={screenRoutes.SEAT_PASSENGER_SCREEN} component={SeatMapPassengerScreen} options={sheetOptions} />
   </Stack.Navigator>
 );

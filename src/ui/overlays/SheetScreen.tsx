@@ -1,5 +1,7 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+import { customColors } from '../styleUtils';
 
 const fade = (dimness: Animated.Value, toValue: number, delay = 0) =>
   Animated.timing(dimness, {
@@ -9,6 +11,13 @@ const fade = (dimness: Animated.Value, toValue: number, delay = 0) =>
     easing: Easing.inOut(Easing.ease),
     useNativeDriver: Platform.OS !== 'web',
   });
+
+/** For the route of a sheet */
+export const sheetOptions = {
+  presentation: 'transparentModal',
+  animation: 'slide_from_bottom',
+  contentStyle: { backgroundColor: customColors.transparent },
+} satisfies NativeStackNavigationOptions;
 
 type Props = {
   /** Pops the screen */

@@ -1,0 +1,41 @@
+import type { Navigation } from '../../app/navigationRef';
+import { useActions, useSlices } from '../../store/useStore';
+import { translate } from '../../texts/localization';
+import { SegmentedSwitch } from '../../ui/fields/SegmentedSwitch';
+import { normalizeSize } from '../../ui/normalizeSize';
+import { PeriodSheet } from '../PeriodSheet';
+
+/** Narrows the tickets to those that were booked, or leave, within a period. */
+export function MyTicketsFilterScreen({ navigation }: { navigation: Navigation }) {
+  const { period, searchType } = useSlices(({ loyalty }) => ({
+    period: loyalty.myTicketsValidationModel,
+    searchType: loyalty.reservationListSearchType,
+  }));
+  const { lyDateReservationListValueChanged, lyGetReservationList, lySetReservationListSearchType } = useActions();
+  return (
+    <PeriodSheet
+      title={translate('loyalty_member_my_tickets')}
+      period={period}
+      labels={{
+        startDate: translate('loyalty_my_tickets_start_date'),
+        endDate: translate('loyalty_my_tickets_end_date'),
+        select: translate('loyalty_my_tickets_select'),
+        search: translate('loyalty_my_tickets_search'),
+      }}
+      onChange={lyDateReservationListValueChanged}
+      onSearch={() => lyGetReservationList(navigation, 'MyTicketsFilter')}
+      onClosed={() => navigation.pop()}
+    >
+      <SegmentedSwitch
+        loyaltyGradient
+        height={normalizeSize(35)}
+        initial={searchType === 'byTicketDate' ? 0 : 1}
+        options={[
+          { label: translate('loyalty_my_tickets_by_ticket_date'), value: 'byTicketDate' as const },
+          { label: translate('loyalty_my_tickets_by_flight_date'), value: 'byFlightDate' as const },
+        ]}
+        onPress={lySetReservationListSearchType}
+      />
+    </PeriodSheet>
+  );
+}
