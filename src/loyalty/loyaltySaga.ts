@@ -6,6 +6,7 @@ import { changeSignUpField, resetForgottenPin, resetSignUp, sendPin, signUp } fr
 import { autoLoggedIn, signIn } from './access/signInSaga';
 import { signOut, signOutWithEndedToken } from './access/signOutSaga';
 import { answerEdits } from './answerEdits';
+import { saveToGallery } from './card/saveToGallery';
 import { logInValidationModel } from './loyaltyForms';
 import { changePin, changeProfileField, reloadProfile, saveProfile } from './profile/profileSaga';
 import { loadTickets, openTicket } from './tickets/ticketsSaga';
@@ -62,4 +63,7 @@ export function* loyaltyWatcher() {
   yield* newest(actionTypes.LY_GET_RESERVATION_LIST, loadTickets);
   yield* newest(actionTypes.LY_DATE_RESERVATION_LIST_VALUE_CHANGED, changePeriodOfTickets);
   yield* newest(actionTypes.LY_MY_TICKETS_TO_MBK_CHECK_IN, openTicket);
+
+  // Card and points
+  yield* newest(actionTypes.SAVE_TO_GALLERY, saveToGallery);
 }

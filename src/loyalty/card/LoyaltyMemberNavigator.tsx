@@ -5,6 +5,7 @@ import { sheetOptions } from '../../ui/overlays/SheetScreen';
 import { MyInformationScreen } from '../profile/MyInformationScreen';
 import { MyTicketsFilterScreen } from '../tickets/MyTicketsFilterScreen';
 import { MyTicketsResultScreen } from '../tickets/MyTicketsResultScreen';
+import { DigitalCardScreen } from './DigitalCardScreen';
 import { MemberScreen } from './MemberScreen';
 
 // Until they're built
@@ -12,7 +13,6 @@ const MyPointsFilterScreen = plainFlow('header_my_points');
 const MyPointsResultScreen = plainFlow('header_my_points_result_screen');
 const MissingPointsScreen = plainFlow('header_missing_points');
 const MilesSummaryScreen = plainFlow('header_miles_summary');
-const DigitalCardScreen = plainFlow('header_loyalty_digital_card');
 const RelationshipManagementScreen = plainFlow('rm_header_relationship_management');
 
 export type MemberRoutes = {

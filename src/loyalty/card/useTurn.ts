@@ -3,6 +3,8 @@ import { Animated, Platform } from 'react-native';
 
 const rotation = (angle: Animated.Value, from: number) => ({
   backfaceVisibility: 'hidden' as const,
+  // In a picture of the screen, the side that's turned away would show through
+  opacity: angle.interpolate({ inputRange: [89, 91], outputRange: from ? [0, 1] : [1, 0], extrapolate: 'clamp' }),
   transform: [
     { perspective: 1000 },
     { rotateY: angle.interpolate({ inputRange: [0, 180], outputRange: [`${from}deg`, `${from + 180}deg`] }) },

@@ -1,8 +1,7 @@
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
-import { SegmentedSwitch } from '../../ui/fields/SegmentedSwitch';
-import { normalizeSize } from '../../ui/normalizeSize';
+import { MemberTabs } from '../MemberTabs';
 import { PeriodSheet } from '../PeriodSheet';
 
 /** Narrows the tickets to those that were booked, or leave, within a period. */
@@ -26,15 +25,13 @@ export function MyTicketsFilterScreen({ navigation }: { navigation: Navigation }
       onSearch={() => lyGetReservationList(navigation, 'MyTicketsFilter')}
       onClosed={() => navigation.pop()}
     >
-      <SegmentedSwitch
-        loyaltyGradient
-        height={normalizeSize(35)}
-        initial={searchType === 'byTicketDate' ? 0 : 1}
-        options={[
-          { label: translate('loyalty_my_tickets_by_ticket_date'), value: 'byTicketDate' as const },
-          { label: translate('loyalty_my_tickets_by_flight_date'), value: 'byFlightDate' as const },
+      <MemberTabs
+        tabs={[
+          { label: translate('loyalty_my_tickets_by_ticket_date'), value: 'byTicketDate' },
+          { label: translate('loyalty_my_tickets_by_flight_date'), value: 'byFlightDate' },
         ]}
-        onPress={lySetReservationListSearchType}
+        selected={searchType}
+        onSelect={lySetReservationListSearchType}
       />
     </PeriodSheet>
   );

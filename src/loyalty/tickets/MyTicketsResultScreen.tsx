@@ -4,12 +4,12 @@ import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
-import { SegmentedSwitch } from '../../ui/fields/SegmentedSwitch';
 import { GradientButton } from '../../ui/GradientButton';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { customColors, flexHelper } from '../../ui/styleUtils';
 import { FilterButton } from '../FilterButton';
+import { MemberTabs } from '../MemberTabs';
 import type { ReservationListItem } from './reservationList';
 import { SimpleFlightCard } from './SimpleFlightCard';
 
@@ -27,15 +27,13 @@ export function MyTicketsResultScreen({ navigation }: { navigation: Navigation }
       title={translate('header_loyalty_my_tickets')}
       rightComponent={() => <FilterButton onPress={() => navigation.navigate(screenRoutes.MY_TICKETS_FILTER_SCREEN)} />}
     >
-      <SegmentedSwitch
-        loyaltyGradient
-        height={normalizeSize(35)}
-        initial={isUpcoming ? 0 : 1}
-        options={[
-          { label: translate('loyalty_my_tickets_switch_upcoming_flights'), value: 'upcomingFlights' as const },
-          { label: translate('loyalty_my_tickets_switch_past_flights'), value: 'pastFlights' as const },
+      <MemberTabs
+        tabs={[
+          { label: translate('loyalty_my_tickets_switch_upcoming_flights'), value: 'upcomingFlights' },
+          { label: translate('loyalty_my_tickets_switch_past_flights'), value: 'pastFlights' },
         ]}
-        onPress={lySwitchMyTicketsResultType}
+        selected={isUpcoming ? 'upcomingFlights' : 'pastFlights'}
+        onSelect={lySwitchMyTicketsResultType}
       />
       {tickets.length > 0 ? (
         <FlatList

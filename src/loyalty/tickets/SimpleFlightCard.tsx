@@ -76,6 +76,7 @@ function Place({ port, isLast }: { port: string; isLast?: boolean }) {
     <View style={flexHelper.flex}>
       <CustomText
         label={`${port} - ${getCityNameByCode(ports, port)}`}
+        fontSize={11}
         fontWeight="bold"
         numberOfLines={1}
         style={style}
@@ -102,8 +103,8 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
   right: { textAlign: 'right' },
-  way: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4 },
-  dashes: { width: sizes.ns_12, borderTopWidth: 1, borderStyle: 'dashed', borderColor: customColors.grayishCyan },
+  way: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_2 },
+  dashes: { width: sizes.ns_6, borderTopWidth: 1, borderStyle: 'dashed', borderColor: customColors.grayishCyan },
   time: { color: customColors.darkBlue },
   pill: {
     flexDirection: 'row',

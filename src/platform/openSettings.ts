@@ -1,0 +1,4 @@
+import { Linking } from 'react-native';
+
+/** Leads to the app's page in the phone's settings. */
+export const openSettings = (): Promise<void> => Linking.openSettings();
