@@ -396,7 +396,7 @@ const loyaltyApi = {
   lyGetMyPoints: call(
     'POST',
     service.LOYALTY_GET_MY_POINTS,
-    [key, body<{ start: string; end: string }>, member, currency, language],
+    [key, body<{ start?: string; end?: string }>, member, currency, language],
     data<PointsTransaction[]>,
   ),
   lyGetRequiredPoints: call(

@@ -14,7 +14,7 @@ export function MemberTabs<Value extends string>({ tabs, selected, onSelect }: P
     <SegmentedSwitch
       loyaltyGradient
       height={normalizeSize(35)}
-      fontSize={11}
+      fontSize={tabs.length > 2 ? 10 : 11}
       options={tabs}
       initial={index}
       value={index}

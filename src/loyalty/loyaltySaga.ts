@@ -8,6 +8,8 @@ import { signOut, signOutWithEndedToken } from './access/signOutSaga';
 import { answerEdits } from './answerEdits';
 import { saveToGallery } from './card/saveToGallery';
 import { logInValidationModel } from './loyaltyForms';
+import { changeClaim, claimPoints } from './points/claimSaga';
+import { loadPoints, loadSummary } from './points/pointsSaga';
 import { changePin, changeProfileField, reloadProfile, saveProfile } from './profile/profileSaga';
 import { loadTickets, openTicket } from './tickets/ticketsSaga';
 
@@ -23,6 +25,11 @@ const changeForgottenPinField = answerEdits('forgetPasswordValidationModel', (pa
 
 const changePeriodOfTickets = answerEdits('myTicketsValidationModel', (payload) => ({
   type: actionTypes.LY_SET_MY_TICKETS_VALIDATION_MODEL,
+  payload,
+}));
+
+const changePeriodOfPoints = answerEdits('myPointsValidationModel', (payload) => ({
+  type: actionTypes.LY_SET_MY_POINTS_VALIDATION,
   payload,
 }));
 
@@ -66,4 +73,10 @@ export function* loyaltyWatcher() {
 
   // Card and points
   yield* newest(actionTypes.SAVE_TO_GALLERY, saveToGallery);
+  yield* newest(actionTypes.LY_MEMBER_CARD_DATA, loadSummary);
+  yield* newest(actionTypes.LY_GET_MY_POINTS, loadPoints);
+  yield* newest(actionTypes.LY_DATE_MY_POINTS_VALUE_CHANGED, changePeriodOfPoints);
+  yield* newest(actionTypes.LY_MISSING_POINTS_VALUE_CHANGED, changeClaim);
+  // Broken off by a second press, a claim would be refused the second time
+  yield* first(actionTypes.LY_MISSING_POINTS, claimPoints);
 }

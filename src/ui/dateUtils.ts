@@ -97,6 +97,9 @@ export const isSameOrBefore = (first: string, second: string): boolean =>
 export const isDateBetweenTwoDatesV2 = (start: string, end: string, date: string): boolean =>
   isSameOrBefore(start, date) && isSameOrBefore(date, end);
 
+/** The day by the phone's clock */
+export const today = (pattern: string): string => dayjs(now()).format(pattern);
+
 /** A date as forms and answers hold it: a text, a date read from a text, or a moment taken from the clock. */
 type DateValue = string | Dayjs | Date | null | undefined;
 

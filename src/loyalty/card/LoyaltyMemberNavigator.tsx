@@ -2,6 +2,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { plainFlow } from '../../app/plainFlow';
 import { screenRoutes } from '../../app/screenRoutes';
 import { sheetOptions } from '../../ui/overlays/SheetScreen';
+import { MilesSummaryScreen } from '../points/MilesSummaryScreen';
+import { MissingPointsScreen } from '../points/MissingPointsScreen';
+import { MyPointsFilterScreen } from '../points/MyPointsFilterScreen';
+import { MyPointsResultScreen } from '../points/MyPointsResultScreen';
 import { MyInformationScreen } from '../profile/MyInformationScreen';
 import { MyTicketsFilterScreen } from '../tickets/MyTicketsFilterScreen';
 import { MyTicketsResultScreen } from '../tickets/MyTicketsResultScreen';
@@ -9,10 +13,6 @@ import { DigitalCardScreen } from './DigitalCardScreen';
 import { MemberScreen } from './MemberScreen';
 
 // Until they're built
-const MyPointsFilterScreen = plainFlow('header_my_points');
-const MyPointsResultScreen = plainFlow('header_my_points_result_screen');
-const MissingPointsScreen = plainFlow('header_missing_points');
-const MilesSummaryScreen = plainFlow('header_miles_summary');
 const RelationshipManagementScreen = plainFlow('rm_header_relationship_management');
 
 export type MemberRoutes = {

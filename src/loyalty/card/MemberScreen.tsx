@@ -16,7 +16,7 @@ import { LoyaltyMenuCard } from './LoyaltyMenuCard';
 /** The member's home: the card, the miles, and the way to everything else */
 export function MemberScreen({ navigation }: { navigation: Navigation }) {
   const memberData = useSlices(({ loyalty }) => loyalty.memberData);
-  const { lyGetReservationList } = useActions();
+  const { lyGetReservationList, lyMemberCardData } = useActions();
   const open = (route: keyof MemberRoutes) => () => navigation.navigate(route);
   return (
     <TitledScreen onBack={() => navigation.goBack()} title={translate('header_loyalty_member')}>
@@ -49,7 +49,7 @@ export function MemberScreen({ navigation }: { navigation: Navigation }) {
             icon="qvx_loyalty_my_points"
             label={translate('loyalty_member_my_points')}
             subLabel={translate('loyalty_member_my_points_sub_label')}
-            onPress={open('MilesSummaryScreen')}
+            onPress={() => lyMemberCardData(navigation)}
           />
           <LoyaltyMenuCard
             icon="qvx_loyalty_missing_points"
