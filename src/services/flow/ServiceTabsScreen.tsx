@@ -113,6 +113,8 @@ function Strip({ strip, routes, index, open }: StripProps) {
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
+      // The hub may have opened a flight further on
+      onLayout={() => strip.current?.scrollTo({ x: ((index - 1) * SCREEN_WIDTH) / 2, animated: false })}
       style={styles.strip}
       contentContainerStyle={ssrCommonStyles.tabbar}
     >

@@ -8,7 +8,7 @@ import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
-import { readBooking, showAnswer } from '../flow/heldServicesSaga';
+import { failSave, readBooking, showAnswer } from '../flow/heldServicesSaga';
 import { updateSsrListWithCms } from '../flow/unitLists';
 import {
   checkPassengerHaveInsurance,
@@ -52,9 +52,19 @@ export function* setSelectedInsurance({ payload: { index } }: AppAction<'SET_SEL
 }
 
 /** Books the offer at this place, or takes the chosen one off the booking. */
-export const modifyInsuranceItem = underLoader(function* ({
-  payload: { type, index = -1, item },
-}: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>) {
+export const modifyInsuranceItem = underLoader(function* ({ payload }: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>) {
+  try {
+    yield* changeInsurance(payload);
+    const booking = yield* readBooking();
+    yield* showAnswer(booking);
+    yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
+    yield* put({ type: actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES });
+  } catch (failure) {
+    yield* failSave(failure);
+  }
+});
+
+function* changeInsurance({ type, index = -1, item }: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>['payload']) {
   const { insuranceList, passengers } = yield* slice('ssr');
   const { key, conversationToken, currency, language } = yield* callContext('ssr');
   if (type === 'ADD') {
@@ -69,8 +79,4 @@ export const modifyInsuranceItem = underLoader(function* ({
     yield* put({ type: actionTypes.SET_SELECTED_INSURANCE_INDEX, payload: { index: -1 } });
     yield* put({ type: actionTypes.SSR_SET_SELECTED_INSURANCE, payload: {} });
   }
-  const booking = yield* readBooking();
-  yield* showAnswer(booking);
-  yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
-  yield* put({ type: actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES });
-});
+}
