@@ -32,11 +32,19 @@ function onTimeout(error: unknown) {
 
 let timestamp = 0;
 
-export async function press(name: Name, role: 'button' | 'radio' | 'checkbox' = 'button') {
-  const target = await screen.findByRole(role, { name }, { onTimeout });
+type Role = 'button' | 'radio' | 'checkbox';
+
+export async function press(name: Name, role: Role = 'button', includeHiddenElements = false) {
+  const target = await screen.findByRole(role, { name, includeHiddenElements }, { onTimeout });
   // Presses that follow each other too quickly count as one
   timestamp += 1000;
   await fireEvent.press(target, { nativeEvent: { timestamp, pageX: 0, pageY: 0 } });
+}
+
+/** Opens the menu and presses a row. The system slides the menu in, and here it never arrives. */
+export async function pressInMenu(row: Name) {
+  await press('Menu');
+  await press(row, 'button', true);
 }
 
 export const type = async (name: Name, text: string) =>
