@@ -36,7 +36,9 @@ const PointOfSaleNavigator = lazyScreen(
 const NotificationNavigator = lazyScreen(
   async () => (await import('../home/NotificationNavigator')).NotificationNavigator,
 );
-const BoardingPassScreen = plainFlow('header_boarding_pass');
+const BoardingPassScreen = lazyScreen(
+  async () => (await import('../checkin/passes/BoardingPassScreen')).BoardingPassScreen,
+);
 const SettingScreen = lazyScreen(async () => (await import('../home/SettingScreen')).SettingScreen);
 const CameraScreen = plainFlow('header_checkin_camera');
 
@@ -58,7 +60,7 @@ export type MainAppRoutes = Pick<
   CameraScreen: Unbuilt;
   TimetableNavigator: Unbuilt;
   PointOfSaleNavigator: undefined;
-  BoardingPassScreen: Unbuilt;
+  BoardingPassScreen: undefined;
   SettingScreen: undefined;
   NOTIFICATION_SCREEN_NAVIGATION: undefined;
 };

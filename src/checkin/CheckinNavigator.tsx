@@ -1,6 +1,5 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
-import { plainFlow } from '../app/plainFlow';
 import { screenRoutes } from '../app/screenRoutes';
 import {
   BaggageNavigator,
@@ -12,6 +11,9 @@ import {
   VipNavigator,
 } from '../services/flow/serviceStacks';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
+import { CheckinFlightList } from './CheckinFlightList';
+import { CheckinPassengerScreen } from './CheckinPassengerScreen';
+import { CheckinSearchScreen } from './CheckinSearchScreen';
 
 export type CheckinRoutes = {
   CheckinSearchScreen: undefined;
@@ -32,14 +34,14 @@ export type CheckinRoutes = {
   CheckinResult: undefined;
 };
 
-const CheckinSearchScreen = plainFlow('header_check_in');
-const CheckinFlightList = plainFlow('header_check_in');
-const CheckinPassengerScreen = plainFlow('header_check_in');
+// One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
 const CheckinApisModal = lazyScreen(async () => (await import('./documents/CheckinApisModal')).CheckinApisModal);
-const CheckinDangerousGoodsScreen = plainFlow('header_check_in');
-const CheckinSummaryScreen = plainFlow('header_check_in');
+const CheckinDangerousGoodsScreen = lazyScreen(
+  async () => (await import('./CheckinDangerousGoodsScreen')).CheckinDangerousGoodsScreen,
+);
+const CheckinSummaryScreen = lazyScreen(async () => (await import('./CheckinSummaryScreen')).CheckinSummaryScreen);
 const PaymentWebView = lazyScreen(async () => (await import('../trip/payment/PaymentWebView')).PaymentWebView);
-const CheckinResult = plainFlow('header_check_in');
+const CheckinResult = lazyScreen(async () => (await import('./passes/CheckinResult')).CheckinResult);
 
 const Stack = createNativeStackNavigator<CheckinRoutes>();
 

@@ -8,10 +8,12 @@ import type { EditType } from '../ui/fields/validationUtils';
 import type { CheckinTraveller } from './checkinTraveller';
 
 type SearchField = 'bookingId' | 'name' | 'surname';
+/** An input's report */
+type SearchEdit = Exclude<EditType, 'countryCode'>;
 type CameraActionType = keyof typeof appConstants.CAMERA_ACTION_TYPES;
 
 export type CheckinPayloads = {
-  CI_SET_SEARCH_VALUE: { value: string; type: SearchField; editType: EditType };
+  CI_SET_SEARCH_VALUE: { value: string; type: SearchField; editType: SearchEdit };
   /** "MANAGE": the booking is open in manage booking already */
   CI_CALL_CHECKIN: { navigation: Pick<Navigation, 'navigate'>; actionType?: 'MANAGE' };
   CI_SET_SELECTED_FLIGHT: { navigation: Navigation };
@@ -46,7 +48,7 @@ export const ciResetSearchValues = (): AppAction => ({ type: actionTypes.CI_RESE
 /** Starts a check-in afresh. */
 export const resetCheckin = (): AppAction => ({ type: actionTypes.CI_RESET });
 
-export const ciSetSearchValueChange = (value: string, type: SearchField, editType: EditType): AppAction => ({
+export const ciSetSearchValueChange = (value: string, type: SearchField, editType: SearchEdit): AppAction => ({
   type: actionTypes.CI_SET_SEARCH_VALUE,
   payload: { value, type, editType },
 });

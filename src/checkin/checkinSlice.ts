@@ -9,6 +9,9 @@ import type { CheckinTraveller } from './checkinTraveller';
 
 const { INITIAL_NUMBER } = appConstants.CHECK_TYPES;
 
+/** With the barcode's picture as Base64 text, once the phone has it */
+export type KeptPass = BoardingPassRecord & { barcodePicture?: string };
+
 /** One check-in, from the search to the boarding passes, and the passes that the phone keeps */
 export type CheckinState = {
   /** The form that finds the booking */
@@ -32,7 +35,7 @@ export type CheckinState = {
   selectedFlightIndex: number;
   specialRequests: SpecialRequestMap;
   /** The boarding passes that the phone keeps */
-  cachedBoardingPassList: BoardingPassRecord[];
+  cachedBoardingPassList: KeptPass[];
   /** The open card among them; -1: none */
   boardingPassScreenIndex: number;
   /** Says why a boarding pass is only given at the airport */
@@ -137,7 +140,13 @@ export const checkinReducer = sliceReducer(initialState, {
   // The booking
   CI_SET_PNR_SEARCH_MODAL: 'validationModel',
   CI_RESET_SEAR_VALUE: () => ({ validationModel }),
-  CI_CALL_CHECKIN_SUCCESS: ({ data, availableFlights, conversationToken, bookingId }: Found) => ({
+  // Nothing of an earlier check-in lives on
+  CI_CALL_CHECKIN_SUCCESS: ({ data, availableFlights, conversationToken, bookingId }: Found, slice) => ({
+    ...initialState,
+    validationModel: slice.validationModel,
+    pnrReferenceId: slice.pnrReferenceId,
+    specialRequests: slice.specialRequests,
+    cachedBoardingPassList: slice.cachedBoardingPassList,
     data,
     passengers: data.passengers,
     availableFlights,
@@ -180,3 +189,10 @@ export const checkinReducer = sliceReducer(initialState, {
   CI_SET_BOARDING_PASS_LIST_TO_PROPS: 'cachedBoardingPassList',
   SET_BOARDING_PASS_SCREEN_INDEX: 'boardingPassScreenIndex',
 });
+
+/** The flight being checked in, once one is chosen */
+export const chosenFlight = ({
+  availableFlights,
+  selectedFlightIndex,
+}: Pick<CheckinState, 'availableFlights' | 'selectedFlightIndex'>): CheckinSegment | undefined =>
+  availableFlights[selectedFlightIndex];

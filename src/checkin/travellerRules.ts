@@ -7,12 +7,9 @@ export const checkForSelectedPassengers = (passengers: readonly CheckinTraveller
   passengers.some(({ selected }) => selected);
 
 /** No infant checks in before the adult whom it travels with. */
-export const checkInfAndAdult = (
-  selected: readonly CheckinTraveller[],
-  passengers: readonly CheckinTraveller[],
-): boolean =>
-  selected.every(({ passengerType, parentId }) => {
-    if (passengerType !== INFT) return true;
+export const checkInfAndAdult = (passengers: readonly CheckinTraveller[]): boolean =>
+  passengers.every(({ selected, passengerType, parentId }) => {
+    if (!selected || passengerType !== INFT) return true;
     const adult = passengers.find((other) => other.passengerType === ADLT && other.id === parentId);
     return !adult || Boolean(adult.selected || adult.isChecked);
   });

@@ -54,13 +54,15 @@ export type CheckinPassengerInfo = {
 
 export type CheckinInformation = { passenger: { id: string }; boardingCardPrintable: boolean };
 
+/** The phone keeps it as it was issued. */
 export type BoardingPassRecord = {
   /** "DOE/JOHN" */
   passengerName: string;
   bookingId: string;
   seatName: string;
-  barcodeData: string;
-  fligthInformation: {
+  /** What the barcode says */
+  barcodeData?: string;
+  fligthInformation?: {
     airlineCode: string;
     flightNo: string;
     departureLocation: { cityName: string };
@@ -71,6 +73,7 @@ export type BoardingPassRecord = {
     arrivalDate: string;
     arrivalTime: string;
   };
+  selectedSeat?: { seat?: { seatNumber: string } };
 };
 
 /** A photographed document, to be read */

@@ -40,6 +40,7 @@ export const enTranslations = {
   spoken_profile: 'My account',
   spoken_notifications: 'Notifications',
   spoken_boarding_passes: 'My boarding passes',
+  spoken_barcode: 'Barcode of the boarding pass',
   spoken_previous_month: 'Month before',
   spoken_next_month: 'Next month',
   spoken_take_photo: 'Take a photo',

@@ -42,6 +42,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   spoken_profile: 'Mon compte',
   spoken_notifications: 'Notifications',
   spoken_boarding_passes: "Mes cartes d'embarquement",
+  spoken_barcode: "Code-barres de la carte d'embarquement",
   spoken_previous_month: 'Mois précédent',
   spoken_next_month: 'Mois suivant',
   spoken_take_photo: 'Prendre une photo',

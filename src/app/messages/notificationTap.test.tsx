@@ -69,9 +69,9 @@ const tap = (data: Record<string, string>) =>
   store.dispatch(firebaseHandleNotificationUserInteraction({ identifier: 'm1', data }));
 
 test.each([
-  ['checkin', 'Checkin', 'CI_RESET', 'CI_CALL_CHECKIN'],
-  ['manage-booking', 'ManageBookingSearch', undefined, 'MBK_RETRIEVE_BOOKING'],
-] as const)('a tap on a message about %s finds the booking', async (actionType, flow, reset, retrieve) => {
+  ['checkin', 'Checkin', 'CI_CALL_CHECKIN'],
+  ['manage-booking', 'ManageBookingSearch', 'MBK_RETRIEVE_BOOKING'],
+] as const)('a tap on a message about %s finds the booking', async (actionType, flow, retrieve) => {
   const forms = () => {
     const { checkin, manageBooking } = store.getState();
     const { bookingId, surname } =
@@ -81,11 +81,7 @@ test.each([
   await open('MainNavigation');
   await settle(() => tap({ actionType, pnr: 'AB12CD', surname: 'DOE' }));
   expect(route()).toContain(flow);
-  // The search empties its form whenever it shows, be it late
-  if (reset) {
-    expect([forms(), raised.includes(retrieve)]).toEqual([['', ''], false]);
-    await settle(() => store.dispatch({ type: reset }));
-  }
+  // The search empties its form whenever it shows. What the message names comes after that
   expect([forms(), raised.includes(retrieve)]).toEqual([['AB12CD', 'DOE'], true]);
 
   await settle(() => navigationRef.goBack());
@@ -95,7 +91,6 @@ test.each([
 test('a tap on a message that names no booking opens the form, and asks for none', async () => {
   await open('MainNavigation');
   await settle(() => tap({ actionType: 'checkin', pnr: 'AB12CD' }));
-  await settle(() => store.dispatch({ type: actionTypes.CI_RESET }));
   expect(store.getState().checkin.validationModel.bookingId.value).toBe('AB12CD');
   expect(raised).not.toContain(actionTypes.CI_CALL_CHECKIN);
 });

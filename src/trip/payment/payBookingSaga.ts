@@ -103,6 +103,9 @@ function* isRestDue(): SagaGenerator<boolean> {
 /** To what an approved payment is for */
 function* leadOn(nav: Navigation, flow: PaymentFlow) {
   if (flow === 'checkin') {
+    // The page may tell it twice. Whatever becomes of the check-in, its summary lies beneath.
+    if (!nav.isFocused()) return;
+    nav.pop();
     yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: nav });
     return;
   }

@@ -7,8 +7,8 @@ import { customColors } from '../styleUtils';
 
 export type PopupProps = {
   isVisible: boolean;
-  /** In the middle, or lying on the bottom edge over the full width */
-  place?: 'middle' | 'bottom';
+  /** In the middle, lying on the bottom edge over the full width, or over the whole screen */
+  place?: 'middle' | 'bottom' | 'screen';
   motion?: 'slide' | 'fade';
   /** How long the way out takes, in ms */
   outDuration?: number;
@@ -112,9 +112,11 @@ function Standing({
 const frames = StyleSheet.create({
   middle: { flex: 1, justifyContent: 'center', paddingHorizontal: sizes.ns_18 },
   bottom: { flex: 1, justifyContent: 'flex-end' },
+  screen: { flex: 1 },
 });
 
 const contents = StyleSheet.create({
   middle: { width: '100%', maxWidth: normalizeSize(420), alignSelf: 'center' },
   bottom: { maxHeight: '90%' },
+  screen: { flex: 1 },
 });

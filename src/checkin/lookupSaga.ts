@@ -1,0 +1,109 @@
+import { all, call } from 'typed-redux-saga';
+import { appConstants } from '../app/appConstants';
+import { showHideMainInfoModal } from '../app/initialActions';
+import { screenRoutes } from '../app/screenRoutes';
+import { apiService } from '../gateway/apiService';
+import type { SpecialRequestItem, SpecialRequestMap } from '../gateway/bookingRecord';
+import type { ConversationToken } from '../gateway/callArguments';
+import type { SsrModifyBody } from '../gateway/serviceRecords';
+import { actionTypes } from '../store/actionTypes';
+import type { AppAction } from '../store/appAction';
+import { callContext } from '../store/callContext';
+import { put } from '../store/put';
+import { slice } from '../store/slice';
+import { underLoader } from '../store/underLoader';
+import { translate } from '../texts/localization';
+import { answerFieldEvent, checkButtonisEnabled, updateValidationModel } from '../ui/fields/validationUtils';
+import type { CheckinState } from './checkinSlice';
+
+const { MANAGE_ACTION, SSR_GROUP_NAMES } = appConstants;
+
+export function* editSearch({ payload: { value, type, editType } }: AppAction<'CI_SET_SEARCH_VALUE'>) {
+  const { validationModel } = yield* slice('checkin');
+  const payload = answerFieldEvent(validationModel, type, value, editType);
+  if (payload !== validationModel) yield* put({ type: actionTypes.CI_SET_PNR_SEARCH_MODAL, payload });
+}
+
+/** Finds the booking that the form names, and opens its flights. */
+export function* callCheckin({ payload }: Pick<AppAction<'CI_CALL_CHECKIN'>, 'payload'>) {
+  const { validationModel } = yield* slice('checkin');
+  if (!checkButtonisEnabled(validationModel)) {
+    const judged = updateValidationModel(validationModel);
+    yield* put({ type: actionTypes.CI_SET_PNR_SEARCH_MODAL, payload: judged });
+    return;
+  }
+  if (!(yield* slice('initial')).checkinAvailable) {
+    yield* put(showHideMainInfoModal(translate('check_in_manage_booking_not_available_text'), true, 'error'));
+    return;
+  }
+  yield* findBooking(payload);
+}
+
+const findBooking = underLoader(function* ({ navigation, actionType }: AppAction<'CI_CALL_CHECKIN'>['payload']) {
+  yield* put({ type: actionTypes.CI_SET_SELECTED_FLIGHT_INDEX, payload: -1 });
+  const { validationModel } = yield* slice('checkin');
+  const found = yield* retrieve(validationModel, false);
+  const { data, conversationToken } = found.data.needPayment ? yield* withoutUnpaid(found, validationModel) : found;
+
+  const { key, currency, language } = yield* callContext();
+  yield* put({ type: actionTypes.CI_SET_PNR_REFERENCE_ID, payload: data.pnrReferenceId });
+  const currencyOfBooking = found.data.priceOverview?.totalAmount[0]?.currency;
+  yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currencyOfBooking ?? currency });
+  const specialRequests = data.specialRequests ?? {};
+  yield* put({ type: actionTypes.CI_SET_SPECIAL_REQUESTS, payload: specialRequests });
+  yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
+
+  const { getCheckinAvailableFlights } = apiService;
+  const availableFlights = yield* call(getCheckinAvailableFlights, key, conversationToken, currency, language);
+  const { bookingId } = data;
+  yield* put({
+    type: actionTypes.CI_CALL_CHECKIN_SUCCESS,
+    payload: { data, availableFlights, conversationToken, bookingId },
+  });
+  const { CHECKIN_SCREEN, CHECKIN_FLIGHT_LIST } = screenRoutes;
+  if (actionType === MANAGE_ACTION) navigation.navigate(CHECKIN_SCREEN, { screen: CHECKIN_FLIGHT_LIST });
+  else navigation.navigate(CHECKIN_FLIGHT_LIST);
+});
+
+/** The body that finds a booking. The airline knows names and references in capitals. */
+export const generateRetrieveBody = (
+  { bookingId, surname }: CheckinState['validationModel'],
+  recalculate: boolean,
+) => ({ bookingId: bookingId.value.toUpperCase(), surname: surname.value.toUpperCase(), recalculate });
+
+/** Outside of any conversation: the answer begins a new one. */
+function* retrieve(form: CheckinState['validationModel'], recalculate: boolean) {
+  const { key, memberToken, currency, language } = yield* callContext();
+  const body = generateRetrieveBody(form, recalculate);
+  const { getBookingByPnrAndSurname } = apiService;
+  const { data, conversationToken = '' } = yield* call(
+    getBookingByPnrAndSurname,
+    key,
+    body,
+    memberToken,
+    currency,
+    language,
+  );
+  return { data, conversationToken };
+}
+
+type Found = { data: { specialRequests?: SpecialRequestMap }; conversationToken: ConversationToken };
+
+/** Nobody checks in with a service that isn't paid. It goes, and can be chosen again. */
+function* withoutUnpaid({ data, conversationToken }: Found, form: CheckinState['validationModel']) {
+  const { key, memberToken, currency } = yield* callContext();
+  const unpaid = Object.values(data.specialRequests ?? {})
+    .flat()
+    .filter(({ needPayment }) => needPayment);
+  yield* all(
+    unpaid.map((item) => call(apiService.deleteSsr, key, conversationToken, deletionOf(item), memberToken, currency)),
+  );
+  return yield* retrieve(form, true);
+}
+
+const deletionOf = ({ segmentId, passengerId, code, group, selectedValue, explanation }: SpecialRequestItem) => {
+  const service: SsrModifyBody = { segmentId, passengerId, ssrCode: code, quantity: 1 };
+  return group === SSR_GROUP_NAMES.SEAT
+    ? { ...service, seatNumber: String(selectedValue) }
+    : { ...service, explanation };
+};

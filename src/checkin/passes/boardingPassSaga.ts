@@ -1,0 +1,58 @@
+import { all, call } from 'typed-redux-saga';
+import { apiService } from '../../gateway/apiService';
+import type { BoardingPassRecord } from '../../gateway/checkinRecords';
+import { actionTypes } from '../../store/actionTypes';
+import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
+import { chosenFlight } from '../checkinSlice';
+import { generateBarcodeImageLink } from './generateBarcodeImageLink';
+import { type BarcodePictures, barcodePictures, fetchPicture, isOfUse, keptPasses } from './keptPasses';
+
+/** Asks for the passes of those who have just been checked in, and keeps them on the phone. */
+export const issueBoardingPasses = underLoader(function* () {
+  const checkin = yield* slice('checkin');
+  const flight = chosenFlight(checkin);
+  const passengerList = checkin.passengers.filter((one) => one.selected && one.isBoardingCardPrintable);
+  if (!flight || !passengerList.length) return;
+  const { key, conversationToken, currency, language } = yield* callContext('checkin');
+  const body = { segmentId: flight.id, passengerList };
+  const issued = yield* call(apiService.createCheckinBoardingPass, key, conversationToken, body, currency, language);
+
+  // They show, whatever becomes of what follows
+  yield* put({ type: actionTypes.CI_SET_BOARDING_PASS_LIST, payload: issued });
+  const { cachedBoardingPassList, pnrReferenceId } = yield* slice('checkin');
+  const payload = [...cachedBoardingPassList, ...issued];
+  yield* put({ type: actionTypes.CI_SET_BOARDING_PASS_LIST_TO_PROPS, payload });
+  yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
+  yield* call(keptPasses.change, (kept: BoardingPassRecord[] = []) => [...kept, ...issued]);
+  yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
+});
+
+/** Lists the passes on the phone that are still of use, and fetches the barcodes that it doesn't have yet. */
+export const listKeptPasses = contained(function* () {
+  const passes = (yield* call(keptPasses.read))?.filter(isOfUse);
+  if (!passes) return;
+  const pictures = yield* call(barcodePictures.read);
+  yield* list(passes, pictures);
+
+  const { x_key } = yield* slice('initial');
+  const missing = passes.flatMap(({ barcodeData = '' }) => {
+    const link = generateBarcodeImageLink(barcodeData, x_key);
+    return link && !pictures[barcodeData] ? { barcodeData, link } : [];
+  });
+  const fetched = yield* all(missing.map(({ link }) => call(fetchPicture, link)));
+  if (!fetched.some(Boolean)) return;
+  for (const [index, { barcodeData }] of missing.entries()) pictures[barcodeData] = fetched[index];
+  yield* list(passes, pictures);
+  const used = passes.map(({ barcodeData = '' }) => [barcodeData, pictures[barcodeData]]);
+  yield* call(barcodePictures.write, Object.fromEntries(used));
+});
+
+const list = (passes: BoardingPassRecord[], pictures: BarcodePictures) =>
+  put({
+    type: actionTypes.CI_SET_BOARDING_PASS_LIST_TO_PROPS,
+    payload: passes.map((pass) => ({ ...pass, barcodePicture: pictures[pass.barcodeData ?? ''] })),
+  });

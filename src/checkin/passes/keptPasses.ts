@@ -1,0 +1,44 @@
+import dayjs from 'dayjs';
+import { appConstants } from '../../app/appConstants';
+import type { BoardingPassRecord } from '../../gateway/checkinRecords';
+import { now } from '../../platform/clock';
+import { files } from '../../platform/files';
+import { isList, isRecord, storage } from '../../platform/storage';
+import { readDate } from '../../ui/dateUtils';
+
+/** The boarding passes on the phone, the oldest first */
+export const keptPasses = storage.record('boardingPassList', isList<BoardingPassRecord>);
+
+/** A pass is of use until some days after the flight. One that doesn't say when that was shows no longer. */
+export function isOfUse(pass: BoardingPassRecord): boolean {
+  const { cacheTime, timeType } = appConstants.boardingPassTimeLimit;
+  const arrival = readDate(pass?.fligthInformation?.arrivalDate ?? '', 'DD/MM/YYYY');
+  return arrival.isValid() && arrival.add(cacheTime, timeType).isAfter(dayjs(now()), 'day');
+}
+
+/** Pictures of barcodes as Base64 text, by what the barcode says */
+export type BarcodePictures = Partial<Record<string, string>>;
+
+/** Beside the passes, which stay as they were issued, and where no system makes room by emptying it */
+const FILE = 'barcodes.json';
+
+export const barcodePictures = {
+  async read(): Promise<BarcodePictures> {
+    try {
+      const pictures = JSON.parse((await files.readText(FILE)) ?? '');
+      return isRecord<BarcodePictures>(pictures) ? pictures : {};
+    } catch {
+      return {};
+    }
+  },
+  write: (pictures: BarcodePictures): Promise<void> => files.writeText(FILE, JSON.stringify(pictures)),
+};
+
+/** How PNG begins. A network that wants somebody to sign in answers with a page of its own. */
+const PNG = 'iVBORw0K';
+
+/** Gives nothing where it can't be had. */
+export async function fetchPicture(link: string): Promise<string | undefined> {
+  const picture = await files.readBase64(link).catch(() => '');
+  return picture.startsWith(PNG) ? picture : undefined;
+}

@@ -1,0 +1,22 @@
+import type { BoardingPassRecord } from '../../gateway/checkinRecords';
+import type { CheckinTraveller } from '../checkinTraveller';
+
+const nameOf = ({ surname, givenName }: CheckinTraveller) => `${surname}/${givenName}`.toUpperCase();
+
+/**
+ * The pass of the passenger at this place. Passes come in the order of those who get one. Should the name there be
+ * another passenger's, the name decides: nobody is shown a stranger's pass.
+ */
+export function passOf(
+  place: number,
+  passengers: readonly CheckinTraveller[],
+  passes: readonly BoardingPassRecord[],
+): BoardingPassRecord | undefined {
+  const passenger = passengers[place];
+  if (!passenger.isBoardingCardPrintable) return undefined;
+  const name = nameOf(passenger);
+  const next = passes[passengers.slice(0, place).filter((one) => one.isBoardingCardPrintable).length];
+  const written = next?.passengerName?.toUpperCase();
+  const isAnothers = written !== name && passengers.some((other) => nameOf(other) === written);
+  return isAnothers ? passes.find((pass) => pass.passengerName?.toUpperCase() === name) : next;
+}

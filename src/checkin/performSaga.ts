@@ -1,0 +1,122 @@
+import { call } from 'typed-redux-saga';
+import { appConstants } from '../app/appConstants';
+import { showHideMainInfoModal } from '../app/initialActions';
+import { screenRoutes } from '../app/screenRoutes';
+import { apiService } from '../gateway/apiService';
+import { resetServices } from '../services/flow/resetServices';
+import { actionTypes } from '../store/actionTypes';
+import type { AppAction } from '../store/appAction';
+import { callContext } from '../store/callContext';
+import { put } from '../store/put';
+import { slice } from '../store/slice';
+import { switchOverlay } from '../store/switchOverlay';
+import { underLoader } from '../store/underLoader';
+import { translate } from '../texts/localization';
+import {
+  generatePriceDetailDataForSimpleDisplay,
+  generatePriceDetailDataWithSpecialRequest,
+} from '../trip/prices/bookingPrices';
+import { chosenFlight } from './checkinSlice';
+import { generateRetrieveBody } from './lookupSaga';
+import { generatePassengerInfoList, seated } from './passengerInfoList';
+import { servicesPassenger } from './servicesPassenger';
+import { checkAllSelectedPassengerAreInfant } from './travellerRules';
+
+const { CHECKIN_ACTION } = appConstants;
+
+/** From the accepted rules to the seats. Infants have none: alone, they go on to the summary. */
+export function* openSeats({ payload: { navigation } }: AppAction<'CI_CONTINUE_CHECKIN'>) {
+  const checkin = yield* slice('checkin');
+  const flight = chosenFlight(checkin);
+  if (!checkin.hasAcceptedRules || !flight) {
+    yield* put(showHideMainInfoModal(translate('check_in_accept_rules_message'), true, 'error'));
+    return;
+  }
+  const { specialRequests, bookingId, checkinConversationToken: x_conversation_token } = checkin;
+  yield* showPrice();
+  yield* resetServices();
+  const travellers = checkin.passengers.filter(({ selected }) => selected);
+  const passengers = travellers.map(servicesPassenger);
+  yield* put({
+    type: actionTypes.SSR_SET_PASS_SEGMENT_SPECIAL_REQUEST_FOR_CHECKIN,
+    payload: { specialRequests, bookingId, segmentList: [flight], x_conversation_token, passengers },
+  });
+  if (checkAllSelectedPassengerAreInfant(travellers)) {
+    navigation.replace(screenRoutes.CHECKIN_SUMMARY_SCREEN, { actionType: CHECKIN_ACTION });
+  } else {
+    yield* put({ type: actionTypes.SSR_GET_AVAILABLE_SSR, payload: { navigation, actionType: CHECKIN_ACTION } });
+  }
+}
+
+/** What this booking owes, whatever was priced before it */
+function* showPrice() {
+  const { data, specialRequests } = yield* slice('checkin');
+  const found = generatePriceDetailDataForSimpleDisplay(data.priceDetails ?? [], data.needPayment !== false);
+  const { newPriceBody, totalAmount } = generatePriceDetailDataWithSpecialRequest(found, specialRequests);
+  yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: newPriceBody });
+  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: totalAmount });
+}
+
+/** Prices the booking for its summary. Until that's done, there's no price to go by. */
+export const priceSummary = underLoader(function* () {
+  yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: {} });
+  yield* priceAgain();
+});
+
+function* priceAgain() {
+  const { validationModel } = yield* slice('checkin');
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('checkin');
+  const body = generateRetrieveBody(validationModel, true);
+  const retrieve = apiService.getBookingByPnrAndSurname;
+  const { data } = yield* call(retrieve, key, body, memberToken, currency, language, conversationToken);
+  yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: data });
+  if (!data.needPayment) return;
+  const { bookingId, priceOverview } = data;
+  yield* put({
+    type: actionTypes.PAY_INIT_PAYMENT,
+    payload: { x_conversation_token: conversationToken, bookingId },
+  });
+  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: priceOverview?.totalAmount[0]?.value ?? Number.NaN });
+}
+
+/** Pays what is due, else checks in at once. */
+export function* confirmCheckin({ payload: navigation }: AppAction<'CI_SUMMARY_CONTINUE_PRESSED'>) {
+  const { error } = yield* switchOverlay(false, 'CHECKIN_PERFORM_POPUP');
+  if (!error) yield* payOrPerform(navigation);
+}
+
+const payOrPerform = underLoader(function* (navigation: AppAction<'CI_SUMMARY_CONTINUE_PRESSED'>['payload']) {
+  if (!(yield* isPriceFresh())) yield* priceAgain();
+  if ((yield* slice('checkin')).checkInSummaryReCalculateResponse.needPayment) {
+    yield* put({ type: actionTypes.PAY_INITIALIZE_PAYMENT, payload: { nav: navigation, flow: 'checkin' } });
+  } else {
+    yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
+  }
+});
+
+/** Once a payment was begun, only the airline knows what is still due. */
+function* isPriceFresh() {
+  const { checkInSummaryReCalculateResponse: priced } = yield* slice('checkin');
+  const { openedPayments } = yield* slice('payment');
+  const isBegun = openedPayments.some(({ flow, bookingId }) => flow === 'checkin' && bookingId === priced.bookingId);
+  return Boolean(priced.bookingId) && !isBegun;
+}
+
+/** Checks in those who are chosen. */
+export const performCheckin = underLoader(function* ({ payload: navigation }: AppAction<'CI_PERFORM_CHECKIN'>) {
+  const checkin = yield* slice('checkin');
+  const segmentId = chosenFlight(checkin)?.id;
+  const passengerInfoList = generatePassengerInfoList(checkin.passengers);
+  if (!segmentId || !passengerInfoList.length) throw new Error('Nobody is chosen');
+  const { key, conversationToken, currency, language } = yield* callContext('checkin');
+  const body = { segmentId, passengerInfoList };
+  const answer = yield* call(apiService.performCheckin, key, conversationToken, body, currency, language);
+
+  const payload = checkin.passengers.map((passenger) => {
+    if (!passenger.selected) return passenger;
+    const done = answer.checkinInformationList.findLast((one) => one.passenger.id === passenger.id);
+    return { ...seated(passenger), isBoardingCardPrintable: done?.boardingCardPrintable };
+  });
+  yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });
+  navigation.navigate(screenRoutes.CHECKIN_RESULT_SCREEN);
+});
