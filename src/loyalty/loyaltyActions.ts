@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import type { Navigation } from '../app/navigationRef';
 import type { Camera } from '../platform/BackCamera';
 import { actionTypes } from '../store/actionTypes';
@@ -65,7 +66,7 @@ export type LoyaltyPayloads = {
   // Family
   LY_LOAD_FAMILY_MANAGEMENT: Asked<'MemberScreen'>;
   LY_FAMILY_INVITE_VALUE_CHANGED: Edit<Forms['familyInviteValidationModel']>;
-  CAPTURE_DOCUMENT_PHOTO: { cameraRef: Camera; navigation: Navigation };
+  CAPTURE_DOCUMENT_PHOTO: { cameraRef: RefObject<Camera | null>; navigation: Navigation };
   CAPTURE_DOCUMENT: { navigation: Navigation };
   LY_SUBMIT_INVITATION: undefined;
   LY_EVALUATE_RELATIONSHIP: { decision: boolean; toMembershipId: string };
@@ -283,7 +284,7 @@ export const lyResetFamilyInviteValidationModel = (): AppAction => ({
 });
 
 /** Takes the document that supports an invitation. */
-export const capturePhoto = (cameraRef: Camera, navigation: Navigation): AppAction => ({
+export const capturePhoto = (cameraRef: RefObject<Camera | null>, navigation: Navigation): AppAction => ({
   type: actionTypes.CAPTURE_DOCUMENT_PHOTO,
   payload: { cameraRef, navigation },
 });

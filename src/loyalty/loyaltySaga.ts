@@ -6,7 +6,9 @@ import { changeSignUpField, resetForgottenPin, resetSignUp, sendPin, signUp } fr
 import { autoLoggedIn, signIn } from './access/signInSaga';
 import { signOut, signOutWithEndedToken } from './access/signOutSaga';
 import { answerEdits } from './answerEdits';
-import { saveToGallery } from './card/saveToGallery';
+import { saveSnapshot } from './card/saveToGallery';
+import { chooseDocument, photographDocument } from './family/documentSaga';
+import { answerRequest, loadFamily, removeRelationship, submitInvitation } from './family/familySaga';
 import { logInValidationModel } from './loyaltyForms';
 import { changeClaim, claimPoints } from './points/claimSaga';
 import { loadPoints, loadSummary } from './points/pointsSaga';
@@ -30,6 +32,11 @@ const changePeriodOfTickets = answerEdits('myTicketsValidationModel', (payload) 
 
 const changePeriodOfPoints = answerEdits('myPointsValidationModel', (payload) => ({
   type: actionTypes.LY_SET_MY_POINTS_VALIDATION,
+  payload,
+}));
+
+const changeInvitation = answerEdits('familyInviteValidationModel', (payload) => ({
+  type: actionTypes.LY_SET_FAMILY_INVITE_VALIDATION_MODEL,
   payload,
 }));
 
@@ -72,11 +79,20 @@ export function* loyaltyWatcher() {
   yield* newest(actionTypes.LY_MY_TICKETS_TO_MBK_CHECK_IN, openTicket);
 
   // Card and points
-  yield* newest(actionTypes.SAVE_TO_GALLERY, saveToGallery);
+  yield* newest(actionTypes.SAVE_TO_GALLERY, saveSnapshot);
   yield* newest(actionTypes.LY_MEMBER_CARD_DATA, loadSummary);
   yield* newest(actionTypes.LY_GET_MY_POINTS, loadPoints);
   yield* newest(actionTypes.LY_DATE_MY_POINTS_VALUE_CHANGED, changePeriodOfPoints);
   yield* newest(actionTypes.LY_MISSING_POINTS_VALUE_CHANGED, changeClaim);
   // Broken off by a second press, a claim would be refused the second time
   yield* first(actionTypes.LY_MISSING_POINTS, claimPoints);
+
+  // Family
+  yield* newest(actionTypes.LY_LOAD_FAMILY_MANAGEMENT, loadFamily);
+  yield* newest(actionTypes.LY_FAMILY_INVITE_VALUE_CHANGED, changeInvitation);
+  yield* first(actionTypes.CAPTURE_DOCUMENT_PHOTO, photographDocument);
+  yield* newest(actionTypes.CAPTURE_DOCUMENT, chooseDocument);
+  yield* first(actionTypes.LY_SUBMIT_INVITATION, submitInvitation);
+  yield* first(actionTypes.LY_EVALUATE_RELATIONSHIP, answerRequest);
+  yield* first(actionTypes.LY_REMOVE_RELATIONSHIP, removeRelationship);
 }

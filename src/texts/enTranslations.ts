@@ -722,6 +722,7 @@ export const enTranslations = {
   rm_invite_take_photo: 'Take Photo',
   rm_invite_or: 'or',
   rm_invite_choose_file: 'Choose File',
+  rm_invite_remove_file: 'Remove Files',
   rm_invite_submit: 'SUBMIT',
   rm_request_membershipId: 'TOLVIN ID',
   rm_request_name: 'NAME',

@@ -726,6 +726,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   rm_invite_take_photo: 'Prendre une photo',
   rm_invite_or: 'ou',
   rm_invite_choose_file: 'Choisir un fichier',
+  rm_invite_remove_file: 'Retirer le fichier',
   rm_invite_submit: 'ENVOYER',
   rm_request_membershipId: 'NUMÉRO TOLVIN',
   rm_request_name: 'PRÉNOM',

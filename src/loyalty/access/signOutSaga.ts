@@ -1,6 +1,5 @@
 import { call, delay } from 'typed-redux-saga';
 import { GatewayError } from '../../gateway/GatewayError';
-import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
@@ -53,16 +52,17 @@ export const signOut = contained(function* ({ payload: menu }: AppAction<'LY_LOG
 /** How the gateway calls a member's token that it no longer takes */
 const endedTokens = ['X-Loyalty-Token has expired', 'X-Loyalty-Token is invalid'];
 
+export const hasEndedToken = (failure: unknown): failure is GatewayError =>
+  failure instanceof GatewayError &&
+  endedTokens.includes(failure.response?.data?.detail?.message?.replace(/\.$/, '') ?? '');
+
 /**
  * With such a token every call is refused, those of guests as well. Without it the traveller goes on where they are, and
  * may sign in again. The message about it is shown like any other.
  */
 export const signOutWithEndedToken = contained(function* ({ payload }: AppAction<'ERROR_HANDLE'>) {
-  const failure = isRecord<{ error?: unknown }>(payload) && 'error' in payload ? payload.error : payload;
-  if (!(failure instanceof GatewayError)) return;
-  const message = failure.response?.data?.detail?.message ?? '';
+  if (!hasEndedToken(payload)) return;
   const { x_loyalty_token } = yield* slice('loyalty');
   // Meanwhile the member may have got another one
-  const isTheirs = x_loyalty_token !== '' && failure.memberToken === x_loyalty_token;
-  if (isTheirs && endedTokens.includes(message.replace(/\.$/, ''))) yield* forgetMember();
+  if (x_loyalty_token !== '' && payload.memberToken === x_loyalty_token) yield* forgetMember();
 });

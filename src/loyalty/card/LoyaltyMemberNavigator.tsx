@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { plainFlow } from '../../app/plainFlow';
 import { screenRoutes } from '../../app/screenRoutes';
 import { sheetOptions } from '../../ui/overlays/SheetScreen';
+import { RelationshipManagementScreen } from '../family/RelationshipManagementScreen';
 import { MilesSummaryScreen } from '../points/MilesSummaryScreen';
 import { MissingPointsScreen } from '../points/MissingPointsScreen';
 import { MyPointsFilterScreen } from '../points/MyPointsFilterScreen';
@@ -11,9 +11,6 @@ import { MyTicketsFilterScreen } from '../tickets/MyTicketsFilterScreen';
 import { MyTicketsResultScreen } from '../tickets/MyTicketsResultScreen';
 import { DigitalCardScreen } from './DigitalCardScreen';
 import { MemberScreen } from './MemberScreen';
-
-// Until they're built
-const RelationshipManagementScreen = plainFlow('rm_header_relationship_management');
 
 export type MemberRoutes = {
   MemberScreen: undefined;

@@ -16,7 +16,7 @@ import { LoyaltyMenuCard } from './LoyaltyMenuCard';
 /** The member's home: the card, the miles, and the way to everything else */
 export function MemberScreen({ navigation }: { navigation: Navigation }) {
   const memberData = useSlices(({ loyalty }) => loyalty.memberData);
-  const { lyGetReservationList, lyMemberCardData } = useActions();
+  const { lyGetReservationList, lyLoadFamilyManagement, lyMemberCardData } = useActions();
   const open = (route: keyof MemberRoutes) => () => navigation.navigate(route);
   return (
     <TitledScreen onBack={() => navigation.goBack()} title={translate('header_loyalty_member')}>
@@ -61,7 +61,7 @@ export function MemberScreen({ navigation }: { navigation: Navigation }) {
             icon="qvx_ic_family"
             label={translate('loyalty_member_family_management')}
             subLabel={translate('loyalty_member_family_management_sub_label')}
-            onPress={open(screenRoutes.RELATIONSHIP_MANAGEMENT_SCREEN)}
+            onPress={() => lyLoadFamilyManagement(navigation, 'MemberScreen')}
           />
         </ScrollView>
       </View>

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { call } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { alert } from '../../platform/alert';
+import { files } from '../../platform/files';
 import { gallery } from '../../platform/gallery';
 import { openSettings } from '../../platform/openSettings';
 import type { AppAction } from '../../store/appAction';
@@ -21,6 +22,12 @@ export const saveToGallery = reportedAs(
     else if (Platform.OS === 'ios') yield* call(leadToSettings);
   },
 );
+
+/** The same for a picture that the app has made itself, and doesn't keep */
+export function* saveSnapshot({ payload: uri }: AppAction<'SAVE_TO_GALLERY'>) {
+  yield* saveToGallery({ payload: uri });
+  yield* call(() => files.remove(uri).catch(() => {}));
+}
 
 const leadToSettings = () =>
   alert(translate('permissions_access_alert'), translate('permissions_gallery_access_text'), [

@@ -1,0 +1,158 @@
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { startSandbox } from '../../../sandbox/startSandbox';
+import { testNavigation } from '../../app/testNavigation';
+import { emptyDevice } from '../../platform/emptyDevice';
+import { pickDocument } from '../../platform/pickDocument';
+import { scaledCopy } from '../../platform/scaledCopy';
+import { actionTypes } from '../../store/actionTypes';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
+import {
+  capturePhoto,
+  lyEvaluateRelationship,
+  lyFamilyInviteValueChanged,
+  lyLoadFamilyManagement,
+  lyLogoutOperations,
+  lyRemoveRelationship,
+  lySubmitInvitation,
+  uploadInvitationDocument,
+} from '../loyaltyActions';
+import { signedIn, signInScreen } from '../testMember';
+
+vi.mock('../../platform/pickDocument', () => ({ pickDocument: vi.fn() }));
+vi.mock('../../platform/scaledCopy', () => ({ scaledCopy: vi.fn() }));
+vi.mock('../../platform/gallery', () => ({
+  gallery: { permission: async () => ({ granted: false, canAskAgain: true }), request: async () => {} },
+}));
+
+const airline = await startSandbox();
+afterAll(airline.stop);
+beforeEach(() => {
+  emptyDevice();
+  airline.reset({ now: '2030-05-06T09:00' });
+  setI18nConfig('en', JSON.stringify(enTranslations));
+});
+
+const PAPER = 'data:text/plain;base64,QUJD';
+
+async function openFamily(username: string, pin: string) {
+  const member = await signedIn(username, pin);
+  const { store, navigation } = member;
+  airline.clearLog();
+  store.dispatch(lyLoadFamilyManagement(navigation, 'MemberScreen'));
+  await store.settled();
+  return member;
+}
+
+const calls = () => {
+  const made = airline.log().map(({ call }) => call);
+  airline.clearLog();
+  return made;
+};
+const allLists = ['getRelatedMembers', 'getFamilyRelationshipTypes', 'getFamilyRequestedRelationships'];
+
+test('only the head of a family may invite; the next member begins anew', async () => {
+  const { store, loyalty, navigation } = await openFamily('1000234569', '3456');
+  expect(calls()).toEqual(['getRelatedMembers', 'getFamilyRequestedRelationships']);
+  expect([loyalty().isFamilyHead, loyalty().relatedMembers.length]).toEqual([false, 1]);
+  expect(navigation.navigate).toHaveBeenLastCalledWith('RelationshipManagementScreen');
+
+  store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
+  await store.settled();
+  expect([loyalty().isFamilyHead, loyalty().relatedMembers]).toEqual([true, []]);
+  signInScreen('1000234568', '2345', store).press();
+  await store.settled();
+  airline.clearLog();
+  store.dispatch(lyLoadFamilyManagement(navigation, 'MemberScreen'));
+  await store.settled();
+  expect(calls()).toEqual(allLists);
+});
+
+test('an invitation keeps its form and document until it’s sent', async () => {
+  const { store, loyalty, message, navigation } = await openFamily('1000234567', '1234');
+  const type = loyalty().relationshipTypeList?.[1] ?? '';
+  store.dispatch(lyFamilyInviteValueChanged(type, 'relationshipType', 'endEdit'));
+  store.dispatch(lyFamilyInviteValueChanged('1000234568', 'membershipId', 'onChange'));
+  store.dispatch(lyFamilyInviteValueChanged('KARIM', 'givenName', 'onChange'));
+  store.dispatch(lyFamilyInviteValueChanged('HADAD', 'surname', 'onChange'));
+  store.dispatch(uploadInvitationDocument(navigation));
+  await store.settled();
+  expect([message(), loyalty().invitePhotoOrDocumentRequest]).toEqual(['', {}]);
+  vi.mocked(pickDocument).mockResolvedValue({ name: 'family.pdf', uri: PAPER });
+  store.dispatch(uploadInvitationDocument(navigation));
+  await store.settled();
+  calls();
+
+  const submit = async () => {
+    store.dispatch(lySubmitInvitation());
+    store.dispatch(lySubmitInvitation());
+    await store.settled();
+    return [
+      message(),
+      loyalty().invitePhotoOrDocumentRequest.fileName,
+      loyalty().familyInviteValidationModel.givenName.value,
+    ];
+  };
+  airline.next({ call: 'lyUploadMemberFile', body: {} });
+  expect(await submit()).toEqual([
+    'A problem occured while sending request, please try again later.',
+    'family.pdf',
+    'KARIM',
+  ]);
+  expect(await submit()).toEqual(['Name and/or Surname is unmatched', 'family.pdf', 'KARIM']);
+  store.dispatch(lyFamilyInviteValueChanged('HADDAD', 'surname', 'onChange'));
+  calls();
+  expect(await submit()).toEqual(['Invitation sent successfully', undefined, '']);
+  expect(calls()).toEqual(['lyUploadMemberFile', 'lyRequestRelationship', ...allLists]);
+  expect(loyalty().requestedRelationshipList).toHaveLength(3);
+});
+
+test('who accepts belongs to the family, and whoever is removed no longer does', async () => {
+  const { store, loyalty } = await openFamily('1000234571', '5678');
+  store.dispatch(lyEvaluateRelationship(true, '1000234567'));
+  await store.settled();
+  expect(loyalty()).toMatchObject({ isFamilyHead: false, relatedMembers: [{ name: 'Amina' }] });
+
+  const amina = await openFamily('1000234567', '1234');
+  const [{ memberRelationshipId }] = amina.loyalty().relatedMembers;
+  amina.store.dispatch(lyRemoveRelationship(memberRelationshipId));
+  await amina.store.settled();
+  expect(amina.loyalty().relatedMembers.map(({ name }) => name)).toEqual(['Walid']);
+});
+
+test('a list that can’t be read keeps no other away; an ended token does', async () => {
+  const { store, loyalty, message, navigation } = await signedIn('1000234567', '1234');
+  airline.next({ call: 'getRelatedMembers', cut: 'before' });
+  store.dispatch(lyLoadFamilyManagement(navigation, 'MemberScreen'));
+  await store.settled();
+  expect([message(), loyalty().requestedRelationshipList.length]).toEqual([
+    'Something went wrong! Please try again.',
+    2,
+  ]);
+  expect(navigation.navigate).toHaveBeenLastCalledWith('RelationshipManagementScreen');
+
+  navigation.navigate.mockClear();
+  airline.clock({ add: 31 * 24 * 3600 });
+  store.dispatch(lyLoadFamilyManagement(navigation, 'MemberScreen'));
+  await store.settled();
+  expect(message()).toBe("You haven't used the app for a long time. Please login again.");
+  expect([loyalty().loggedIn, navigation.navigate.mock.calls]).toEqual([false, []]);
+});
+
+test('a photo is attached even where the phone keeps none', async () => {
+  const { store, loyalty } = await signedIn('1000234567', '1234');
+  const photo = { uri: 'file:///photo.jpg', width: 4000, height: 3000 };
+  vi.mocked(scaledCopy).mockResolvedValue({ uri: PAPER, width: 1080, height: 810 });
+  const camera = { current: { takePhoto: async () => photo } };
+  const navigation = testNavigation();
+  store.dispatch(capturePhoto(camera, navigation));
+  await store.settled();
+  expect(loyalty().invitePhotoOrDocumentRequest).toEqual({
+    attachment: 'QUJD',
+    fileName: 'relationship_doc.jpg',
+    fileNote: 'Doc photo taken by the user',
+  });
+  expect(navigation.pop).toHaveBeenCalledTimes(1);
+  store.dispatch({ type: actionTypes.LY_CLEAR_UPLOADED_DOCUMENTS });
+  expect(loyalty().invitePhotoOrDocumentRequest).toEqual({});
+});
