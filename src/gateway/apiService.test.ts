@@ -12,6 +12,8 @@ vi.hoisted(() => {
   env.EXPO_PUBLIC_CONTENT_HOST = `${env.EXPO_PUBLIC_STAND_IN}/content`;
   env.EXPO_PUBLIC_CUSTOMER_MANAGEMENT_HOST = `${env.EXPO_PUBLIC_STAND_IN}/customers`;
   env.EXPO_PUBLIC_FLIGHT_STATUS_HOST = `${env.EXPO_PUBLIC_STAND_IN}/status`;
+  env.EXPO_PUBLIC_DEVICE_REGISTRATION_ADDRESS = `${env.EXPO_PUBLIC_STAND_IN}/profiles/tie`;
+  env.EXPO_PUBLIC_DEVICE_DEACTIVATION_ADDRESS = `${env.EXPO_PUBLIC_STAND_IN}/profiles/untie`;
 });
 
 /** What arrived: method and path, the headers that calls set ("-": not sent), the body. */
@@ -64,6 +66,7 @@ const contact = {
   email: 'jane@example.com',
   phoneNumber: { countryCode: '216', areaCode: '20', number: '123456' },
 };
+const device = { accessToken: 'token', clientIp: '10.0.0.2', loyaltyId: '1000234567' };
 const ssr = { segmentId: 'a/b', passengerId: '1', ssrCode: 'XBAG', quantity: 20, explanation: 'XBAG' };
 const passenger: CheckinPassenger = {
   id: '1',
@@ -493,6 +496,18 @@ const calls: Record<Exclude<keyof typeof apiService, 'postMrzData'>, Row> = {
     `${own} - - - - ${json}`,
     { accessToken: settings.keys.customerManagement, pnrIsn: 'Q00001', deviceToken: 'phone', language: 'fr' },
   ],
+  cmInsertProfileDevice: [
+    () => apiService.cmInsertProfileDevice(device),
+    'POST /profiles/tie',
+    `${own} - - - - ${json}`,
+    device,
+  ],
+  cmInactivateProfileDevice: [
+    () => apiService.cmInactivateProfileDevice(device),
+    'POST /profiles/untie',
+    `${own} - - - - ${json}`,
+    device,
+  ],
   shortenLink: [
     () => apiService.shortenLink({ link: 'https://example.org/?a=b&' }),
     'POST /l',
@@ -602,6 +617,8 @@ test.each(['<h1>Welcome to our network</h1>', '', 'null', '"OK"'])(
       'lyEvaluateRelationship',
       'lyRemoveRelationship',
       'cmInsertFCMToken',
+      'cmInsertProfileDevice',
+      'cmInactivateProfileDevice',
       'followShortLink',
     ]);
   },

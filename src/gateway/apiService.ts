@@ -54,6 +54,7 @@ import type {
 import type { FlightStatusItem, ScheduledFlight, ScheduleRequest } from './flightRecords';
 import type {
   CardData,
+  CmDeviceBody,
   ExpiringMiles,
   ForgetPasswordBody,
   InviteDocument,
@@ -511,6 +512,8 @@ const cmApi = {
   /** Lets the airline send messages about the booking to this phone */
   cmInsertFCMToken: (deviceToken: string, pnrReferenceId: string, language: LanguageCode) =>
     insertPnrDevice({ accessToken: cm_service.CM_MOBILE_TOKEN, pnrIsn: pnrReferenceId, deviceToken, language }),
+  cmInsertProfileDevice: call('POST', cm_service.CM_INSERT_PROFILE_DEVICE, [body<CmDeviceBody>], anyData),
+  cmInactivateProfileDevice: call('POST', cm_service.CM_INACTIVATE_PROFILE_DEVICE, [body<CmDeviceBody>], anyData),
 };
 
 const address = (address: string): Part => ({ address });

@@ -131,3 +131,13 @@ export type RelationshipRequestBody = {
 export type RequiredPointsBody = { amount: Money & { redeemedMiles: number }; bookingId: string };
 
 export type RequiredPoints = { totalMiles: number; requiredMiles: number };
+
+/** Ties a phone to a member's profile at the customer-management service, or unties it */
+export type CmDeviceBody = {
+  accessToken: string;
+  /** The phone's address in its network */
+  clientIp: string;
+  /** Under which the phone gets messages; needed to untie it */
+  deviceToken?: string;
+  loyaltyId: string;
+};

@@ -1,6 +1,6 @@
 import { settings } from '../platform/settings';
 
-const { hosts, keys, peers } = settings;
+const { hosts, keys, peers, profileDevices } = settings;
 
 const gateway = `${hosts.gateway}/pax-gateway`;
 const content = `${hosts.content}/web/api`;
@@ -80,6 +80,8 @@ export const serviceConfig = {
   cm_service: {
     CM_INSERT_FCM_TOKEN: `${hosts.customerManagement}/api/rest/AgentProfileService/InsertPnrDevice`,
     CM_MOBILE_TOKEN: keys.customerManagement,
+    CM_INSERT_PROFILE_DEVICE: profileDevices.registration,
+    CM_INACTIVATE_PROFILE_DEVICE: profileDevices.deactivation,
   },
   external_qvx_status: {
     QVX_GET_EXTERNAL_FLIGHT_STATUS: `${hosts.flightStatus}/API/flight/${keys.flightStatus}`,

@@ -71,6 +71,10 @@ export type LoyaltyPayloads = {
   LY_SUBMIT_INVITATION: undefined;
   LY_EVALUATE_RELATIONSHIP: { decision: boolean; toMembershipId: string };
   LY_REMOVE_RELATIONSHIP: { relationshipId: string };
+
+  // The phone in the member's profile. No screen raises them.
+  CM_INSERT_FCM_TOKEN: undefined;
+  CM_INACTIVATE_PROFILE_DEVICE: undefined;
 };
 
 // Signing in, up and out

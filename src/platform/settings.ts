@@ -23,12 +23,18 @@ export const settings = {
   analytics: process.env.EXPO_PUBLIC_ANALYTICS_ADDRESS || '',
   /** Address of the style that draws the maps, with its key if it needs one. Without it they show land and borders. */
   mapStyle: process.env.EXPO_PUBLIC_MAP_STYLE || '',
+  /** Tie a phone to a member's profile, and untie it. Without an address nothing is sent. */
+  profileDevices: {
+    registration: process.env.EXPO_PUBLIC_DEVICE_REGISTRATION_ADDRESS || '',
+    deactivation: process.env.EXPO_PUBLIC_DEVICE_DEACTIVATION_ADDRESS || '',
+  },
   keys: {
     /** Three digits, for the gateway calls that don't send the platform's key */
     gatewayDefault: process.env.EXPO_PUBLIC_GATEWAY_KEY || '417',
     gatewayAndroid: process.env.EXPO_PUBLIC_GATEWAY_KEY_ANDROID || 'DEVANDROID',
     gatewayIos: process.env.EXPO_PUBLIC_GATEWAY_KEY_IOS || 'DEVELOPIOS',
     customerManagement: process.env.EXPO_PUBLIC_CUSTOMER_MANAGEMENT_TOKEN || 'development-'.padEnd(107, '0'),
+    profileDevices: process.env.EXPO_PUBLIC_DEVICE_TOKEN || 'development-'.padEnd(107, '0'),
     flightStatus: process.env.EXPO_PUBLIC_FLIGHT_STATUS_KEY || 'DE0'.padEnd(29, '0'),
     ocr: process.env.EXPO_PUBLIC_OCR_KEY || 'development',
   },

@@ -77,7 +77,13 @@ function RelationshipTypeField() {
 
 function DocumentButtons({ navigation }: { navigation: Navigation }) {
   const { capturePhoto, uploadInvitationDocument } = useActions();
-  const look = { isOval: true, isWhiteBackground: true, loyaltyGradient: true, fontSize: 11 };
+  const look = {
+    isOval: true,
+    isWhiteBackground: true,
+    loyaltyGradient: true,
+    fontSize: 10,
+    paddingHorizontal: sizes.ns_4,
+  };
   return (
     <View style={styles.row}>
       <View style={flexHelper.flex}>

@@ -1,8 +1,9 @@
 import { call } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
+import { UnreadableAnswer } from '../../gateway/GatewayError';
 import type { PointsTransaction } from '../../gateway/memberRecords';
-import { isList, isRecord } from '../../platform/storage';
+import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -16,16 +17,26 @@ import { recordsIn } from '../recordsIn';
 export const loadSummary = underLoader(function* ({ payload: navigation }: AppAction<'LY_MEMBER_CARD_DATA'>) {
   const { key, memberToken, currency, language } = yield* callContext();
   const response = yield* call(apiService.lyGetMemberCardData, key, memberToken, currency, language);
-  const expiring = yield* call(apiService.lyMemberMilesToBeExpired, key, memberToken, currency, language);
+  const milesToBeExpiredResponse = yield* expiringPoints();
   const memberTierDetails = yield* call(apiService.lyMemberTierDetail, key, memberToken, currency, language);
   if (!isRecord(response) || !isRecord(memberTierDetails)) throw new Error('The answer is no card');
-  const milesToBeExpiredResponse = isList(expiring) ? recordsIn(expiring) : [];
   yield* put({
     type: actionTypes.LY_SET_MEMBER_CARD_DATA,
     payload: { response, milesToBeExpiredResponse, memberTierDetails },
   });
   navigation.navigate('MilesSummaryScreen');
 });
+
+/** An empty answer is no failure: nothing expires. */
+function* expiringPoints() {
+  const { key, memberToken, currency, language } = yield* callContext();
+  try {
+    return recordsIn(yield* call(apiService.lyMemberMilesToBeExpired, key, memberToken, currency, language));
+  } catch (failure) {
+    if (failure instanceof UnreadableAnswer) return [];
+    throw failure;
+  }
+}
 
 /** Lists the points earned and spent: all of them from the summary, from the filter those of its period. */
 export const loadPoints = underLoader(function* ({ payload: { navigation, flow } }: AppAction<'LY_GET_MY_POINTS'>) {
