@@ -16,7 +16,8 @@ const kept = storage.record('notificationsFromStorage', isList<NotificationRecor
 
 /**
  * Changes the list and shows it. Messages may come from several sides at once: the device's storage takes one change
- * after the other, each from what the last one has left.
+ * after the other, each from what the last one has left. To be called, not stepped through: broken off, whoever steps
+ * through a `finally` like this one would go on after it.
  */
 function* changeNotifications(change: (list: NotificationRecord[]) => NotificationRecord[]) {
   let payload: NotificationRecord[] | undefined;
@@ -37,13 +38,13 @@ function* changeNotifications(change: (list: NotificationRecord[]) => Notificati
 export function* insertNotification(message: PushMessage, hasJustArrived: boolean) {
   const record = notificationRecord(message);
   if (!record) return;
-  yield* changeNotifications((list) =>
+  yield* call(changeNotifications, (list: NotificationRecord[]) =>
     checkIfNotificationAlreadyExist(record, list, hasJustArrived) ? list : [record, ...list],
   );
 }
 
 export const expireStoredNotifications = reportedAs('Notifications/Update Local State', function* () {
-  if (yield* call(kept.read)) yield* changeNotifications(updateNotificationStorageAccordingToTimeStamp);
+  if (yield* call(kept.read)) yield* call(changeNotifications, updateNotificationStorageAccordingToTimeStamp);
 });
 
 export const syncDeliveredNotifications = reportedAs('Notifications/Getting Delivered Notifications', function* () {
