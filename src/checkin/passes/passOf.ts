@@ -4,8 +4,8 @@ import type { CheckinTraveller } from '../checkinTraveller';
 const nameOf = ({ surname, givenName }: CheckinTraveller) => `${surname}/${givenName}`.toUpperCase();
 
 /**
- * The pass of the passenger at this place. Passes come in the order of those who get one. Should the name there be
- * another passenger's, the name decides: nobody is shown a stranger's pass.
+ * The pass of the passenger at this place. Passes come in the order of those who get one. Should one be missing, or
+ * another passenger's name stand there, the name decides: nobody is shown another's pass.
  */
 export function passOf(
   place: number,
@@ -18,5 +18,5 @@ export function passOf(
   const next = passes[passengers.slice(0, place).filter((one) => one.isBoardingCardPrintable).length];
   const written = next?.passengerName?.toUpperCase();
   const isAnothers = written !== name && passengers.some((other) => nameOf(other) === written);
-  return isAnothers ? passes.find((pass) => pass.passengerName?.toUpperCase() === name) : next;
+  return !next || isAnothers ? passes.find((pass) => pass.passengerName?.toUpperCase() === name) : next;
 }

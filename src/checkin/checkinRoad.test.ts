@@ -1,0 +1,259 @@
+import { afterAll, beforeEach, expect, test } from 'vitest';
+import type { CallName } from '../../sandbox/desk/Call.ts';
+import { startSandbox } from '../../sandbox/startSandbox';
+import { setOnLoadingDone, showHideMainInfoModal } from '../app/initialActions';
+import { testNavigation } from '../app/testNavigation';
+import { apiService } from '../gateway/apiService';
+import { setClock } from '../platform/clock';
+import { emptyDevice } from '../platform/emptyDevice';
+import { settings } from '../platform/settings';
+import type { AppAction } from '../store/appAction';
+import { testStore } from '../store/testStore';
+import { enTranslations } from '../texts/enTranslations';
+import { setI18nConfig } from '../texts/localization';
+import {
+  ciCallCheckin,
+  ciSetSearchValueChange,
+  ciSetSelectedFlightIndex,
+  ciSummaryContinuePressed,
+  ciSummaryReCalculate,
+  ciValidatePassengerAndContinue,
+  getBoardingPass,
+  onContinueCheckin,
+  resetCheckin,
+  setCheckinRules,
+  setSelectedIndex,
+  setSelectedTraveler,
+} from './checkinActions';
+import { passOf } from './passes/passOf';
+
+const airline = await startSandbox();
+setI18nConfig('en', JSON.stringify(enTranslations));
+afterAll(airline.stop);
+beforeEach(() => {
+  airline.reset({ now: '2030-03-04T12:00' });
+  setClock(airline.time);
+  emptyDevice();
+});
+
+function openApp() {
+  const store = testStore();
+  const screens = ['CheckinSearchScreen'];
+  const navigation = testNavigation({
+    navigate: (screen) => screens.at(-1) !== screen && screens.push(screen),
+    replace: (screen) => screens.splice(-1, 1, screen),
+    pop: () => screens.pop(),
+  });
+  const act = async (...actions: AppAction[]) => {
+    for (const action of actions) {
+      store.dispatch(action);
+      await store.settled();
+    }
+  };
+  const state = () => store.getState().checkin;
+  const find = (bookingId: string, surname: string) =>
+    act(
+      ciSetSearchValueChange(bookingId, 'bookingId', 'onChange'),
+      ciSetSearchValueChange(surname, 'surname', 'onChange'),
+      ciCallCheckin(navigation),
+    );
+  const app = {
+    store,
+    screens,
+    navigation,
+    act,
+    state,
+    find,
+    total: () => store.getState().payment.totalAmount,
+    message: () => store.getState().initial.mainInfoModalVisibility && store.getState().initial.mainInfoModalText,
+    chooseFlight: () => act(ciSetSelectedFlightIndex(0), setSelectedIndex(navigation)),
+    async choose(...names: string[]) {
+      for (const name of names) {
+        const index = state().passengers.findIndex(({ givenName }) => givenName === name);
+        await act(setSelectedTraveler(state().passengers[index], index, navigation));
+      }
+    },
+    onwards: () => act(ciValidatePassengerAndContinue(navigation)),
+    acceptRules: () => act(setCheckinRules(true), onContinueCheckin(navigation)),
+    async confirm() {
+      store.dispatch(ciSummaryContinuePressed(navigation));
+      // The question has gone
+      await act(setOnLoadingDone());
+    },
+  };
+  return app;
+}
+
+const bodies = (call: Parameters<typeof airline.log>[0]) => airline.log(call).map(({ body }) => body);
+
+test('a booking that owes services is found without them, and costs nothing', async () => {
+  const app = openApp();
+  await app.act(ciCallCheckin(app.navigation));
+  const { bookingId, surname, name } = app.state().validationModel;
+  expect([bookingId.error, surname.error, name.error, airline.log().length]).toEqual([true, true, false, 0]);
+
+  // Another booking was priced before
+  const owed = await apiService.getBookingByPnrAndSurname(settings.keys.gatewayIos, {
+    bookingId: 'ABC123',
+    surname: 'DOE',
+    recalculate: false,
+  });
+  await app.act({ type: 'PAY_SIMPLE_DISPLAY_OPERATIONS', payload: owed.data });
+  expect(app.total()).toBeGreaterThan(0);
+  airline.clearLog();
+
+  await app.find('owe222', 'doe');
+  expect(bodies('getBookingByPnrAndSurname')).toEqual([
+    { bookingId: 'OWE222', surname: 'DOE', recalculate: false },
+    { bookingId: 'OWE222', surname: 'DOE', recalculate: true },
+  ]);
+  expect(bodies('deleteSsr')).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({ ssrCode: 'SEAT', quantity: 1, seatNumber: '12A' }),
+      expect.objectContaining({ ssrCode: 'XBAG', quantity: 1, explanation: '20KG' }),
+    ]),
+  );
+  expect(bodies('deleteSsr')).toHaveLength(2);
+  expect(Object.values(app.state().specialRequests).flat()).toMatchObject([{ group: 'CATERING' }]);
+  expect([app.screens.at(-1), app.state().availableFlights.length]).toEqual(['CheckinFlightList', 1]);
+
+  await app.chooseFlight();
+  await app.choose('JOHN');
+  await app.onwards();
+  await app.acceptRules();
+  expect([app.screens.at(-1), app.total()]).toEqual(['SeatScreen', 0]);
+});
+
+test('an infant needs its adult, and alone goes past the seats', async () => {
+  const app = openApp();
+  await app.find('CHK111', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('LEO');
+  await app.onwards();
+  expect([app.message(), app.screens.at(-1)]).toEqual([
+    'Please select infant with adult to continue Check-in',
+    'CheckinPassengerScreen',
+  ]);
+  await app.choose('MARIA');
+  await app.onwards();
+  expect(app.screens.at(-1)).toBe('CheckinDangerousGoodsScreen');
+});
+
+test('who isn’t allowed to check in online is told so, and a flight for the counter only says that', async () => {
+  const app = openApp();
+  await app.find('MIX666', 'Doe');
+  await app.chooseFlight();
+  const isOut = app.state().passengers.findIndex(({ isElligibleForCheckin }) => !isElligibleForCheckin);
+  await app.act(setSelectedTraveler(app.state().passengers[isOut], isOut, app.navigation));
+  expect(app.message()).toMatch(/not eligible/);
+  expect([app.state().passengers[isOut].selected, app.state().isContinueButtonDisabled]).toEqual([undefined, true]);
+
+  const other = openApp();
+  await other.find('DSK444', 'Lopez');
+  await other.chooseFlight();
+  expect([other.state().flightListVisitCounterModal, other.screens.at(-1), other.message()]).toEqual([
+    true,
+    'CheckinFlightList',
+    false,
+  ]);
+});
+
+test('passes come for those who may have one, each with its own', async () => {
+  const app = openApp();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('CARLOS', 'MARIA', 'ROSA');
+  await app.act(ciSummaryReCalculate());
+  await app.confirm();
+  expect(app.screens.at(-1)).toBe('CheckinResult');
+  await app.act(getBoardingPass());
+  expect(bodies('createCheckinBoardingPass')).toMatchObject([
+    { passengerList: [{ givenName: 'CARLOS' }, { givenName: 'ROSA' }] },
+  ]);
+  const chosen = app.state().passengers.filter(({ selected }) => selected);
+  const namesFor = (passes = app.state().boardingPassList) =>
+    chosen.map((_, place) => passOf(place, chosen, passes)?.passengerName);
+  const each = ['LOPEZ/CARLOS', undefined, 'LOPEZ/ROSA'];
+  expect(namesFor()).toEqual(each);
+  expect(namesFor(app.state().boardingPassList.toReversed())).toEqual(each);
+  expect(namesFor(app.state().boardingPassList.slice(1))).toEqual([undefined, undefined, 'LOPEZ/ROSA']);
+});
+
+test('who has paid for a seat never pays again, though the check-in fails at first', async () => {
+  const app = openApp();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  const { checkinConversationToken: token, availableFlights, passengers } = app.state();
+  const seat = { segmentId: availableFlights[0].id, passengerId: passengers[0].id, ssrCode: 'SEAT', quantity: 1 };
+  await apiService.addBatchSsr(settings.keys.gatewayIos, token, [{ ...seat, seatNumber: '20A' }]);
+  const moved = { ...passengers[0], selectedSeat: { seatNumber: '20A' } };
+  app.screens.push('CheckinSummaryScreen');
+  await app.act({ type: 'CI_UPDATE_PASSENGERS', payload: [moved, ...passengers.slice(1)] }, ciSummaryReCalculate());
+  expect(app.total()).toBe(9.5);
+
+  await app.confirm();
+  expect(app.screens.at(-1)).toBe('CheckinPaymentWebview');
+  airline.pay('APPROVED');
+  airline.next({ call: 'performCheckin', status: 500 });
+  const asked = airline.log('getBookingByPnrAndSurname').length;
+  const ended = { type: 'PAY_RETRIEVE_PAYMENT_RESULT', payload: { nav: app.navigation, flow: 'checkin' } } as const;
+  await app.act(ended);
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinSummaryScreen', expect.stringMatching(/wrong/)]);
+
+  await app.confirm();
+  expect(app.screens.at(-1)).toBe('CheckinResult');
+  expect(airline.log('getBookingByPnrAndSurname')).toHaveLength(asked + 1);
+  expect(airline.log('initializePayment')).toHaveLength(1);
+  expect(app.state().passengers[0]).toMatchObject({ isBoardingCardPrintable: true, seatInfo: [{ seatNumber: '20A' }] });
+});
+
+test('whatever fails, and however, pressing again goes on', async () => {
+  const failures = [{ status: 500 }, { status: 409 }, { cut: 'before' }, { cut: 'after' }, { body: '<html>' }] as const;
+  const app = openApp();
+  const press = async (call: CallName, step: () => Promise<void>, isDone: () => boolean) => {
+    for (const failure of failures) airline.next({ call, ...failure });
+    for (const failure of failures) {
+      await step();
+      expect([call, failure, isDone(), app.message()]).toEqual([call, failure, false, expect.stringMatching(/./)]);
+      await app.act(showHideMainInfoModal('', false, ''));
+    }
+    await step();
+    expect([call, isDone(), app.message()]).toEqual([call, true, false]);
+  };
+  const shows = (screen: string) => () => app.screens.at(-1) === screen;
+  const find = () => app.find('ADT555', 'Lopez');
+  await press('getBookingByPnrAndSurname', find, shows('CheckinFlightList'));
+  await app.act(resetCheckin());
+  app.screens.pop();
+  await press('getCheckinAvailableFlights', find, shows('CheckinFlightList'));
+  await press('getCheckinAvailablePassengers', app.chooseFlight, shows('CheckinPassengerScreen'));
+  await app.choose('ROSA');
+  const price = () => app.act(ciSummaryReCalculate());
+  await press('getBookingByPnrAndSurname', price, () => 'bookingId' in app.state().checkInSummaryReCalculateResponse);
+  await press('performCheckin', app.confirm, shows('CheckinResult'));
+  const ask = () => app.act(getBoardingPass());
+  await press('createCheckinBoardingPass', ask, () => app.state().boardingPassList.length === 1);
+});
+
+test('without a price nobody checks in: Yes asks for it first', async () => {
+  const app = openApp();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('ROSA');
+  airline.next({ call: 'getBookingByPnrAndSurname', status: 500, times: 2 });
+  await app.act(ciSummaryReCalculate());
+  await app.confirm();
+  expect([app.screens.at(-1), airline.log('performCheckin').length]).toEqual(['CheckinPassengerScreen', 0]);
+  await app.confirm();
+  expect(app.screens.at(-1)).toBe('CheckinResult');
+});
+
+test('a new search leaves nothing of the check-in before', async () => {
+  const app = openApp();
+  await app.find('CHK111', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  await app.act(resetCheckin());
+  expect(app.state()).toEqual(openApp().state());
+});
