@@ -109,6 +109,9 @@ export const performCheckin = underLoader(function* ({ payload: navigation }: Ap
   const passengerInfoList = generatePassengerInfoList(checkin.passengers);
   if (!segmentId || !passengerInfoList.length) throw new Error('Nobody is chosen');
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
+  // It has been paid, or there was nothing to pay
+  const priced = { ...checkin.checkInSummaryReCalculateResponse, needPayment: false };
+  yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: priced });
   const body = { segmentId, passengerInfoList };
   const answer = yield* call(apiService.performCheckin, key, conversationToken, body, currency, language);
 

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     minHeight: sizes.ns_24,
     paddingVertical: sizes.ns_5,
     borderTopWidth: 1,
-    borderTopColor: customColors.emptyBody,
+    borderTopColor: customColors.disabledColor,
   },
   label: { width: normalizeSize(80) },
   value: { flexShrink: 1, maxWidth: normalizeSize(250), textAlign: 'right' },
