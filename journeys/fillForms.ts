@@ -36,3 +36,10 @@ export async function fillForms(page: Page, names = ['KARIM']): Promise<void> {
   await named('button', /^CONTINUE(R)?$/).click();
   await heading(/^(ADDITIONAL SERVICES|SERVICES SUPPLÉMENTAIRES)$/);
 }
+
+/** In either language, without choosing any */
+export const leaveServices = (page: Page) =>
+  page
+    .getByRole('button', { name: /^CONTINUE(R)?$/ })
+    .last()
+    .click();

@@ -1,3 +1,5 @@
+import { bookFlights } from './bookFlights';
+import { fillPhone, leaveServices } from './fillForms';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -55,4 +57,34 @@ test('a traveller joins, signs in by e-mail, gives another phone number and leav
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
   await expect(button(page, 'LOG IN')).toBeVisible();
   await expect(button(page, 'BOOK A FLIGHT')).toBeVisible();
+});
+
+test('a member books in their own name, and finds the trip among their tickets', async ({ page, airline }) => {
+  await openHome(page);
+  await button(page, 'TOLVIN PROGRAM').click();
+  await page.getByRole('textbox', { name: 'MEMBERSHIP NUMBER / E-MAIL *' }).fill('1000234568');
+  await page.getByRole('textbox', { name: 'PASSWORD *' }).fill('2345');
+  await button(page, 'LOG IN').click();
+  await page.getByRole('button', { name: /^MY TICKETS/ }).click();
+  await expect(page.getByText("Looks like you don't have any tickets yet.")).toBeVisible();
+  await button(page, 'Close').click();
+  await button(page, 'Back').click();
+
+  await bookFlights(page, 'en', { days: ['Wednesday 22 May 2030'], flights: [/^13:40 TUNIS/] });
+  await expect(page.getByRole('textbox', { name: 'SURNAME *' })).toHaveValue('HADDAD');
+  await button(page, 'DONE').click();
+  await button(page, 'CONTINUE').last().click();
+  await fillPhone(page, 'PHONE NUMBER');
+  await page.getByRole('checkbox', { name: /privacy/ }).click();
+  await button(page, 'CONTINUE').last().click();
+  await leaveServices(page);
+  await button(page, 'Reserve ticket and pay later').click();
+  await page.getByRole('checkbox', { name: /conditions/ }).click();
+  await button(page, 'RESERVATION').click();
+  await button(page, 'GO TO HOME PAGE').click();
+
+  await button(page, 'My account').click();
+  await page.getByRole('button', { name: /^MY TICKETS/ }).click();
+  await expect(page.getByText('MAY 22, 2030 - 13:40')).toBeVisible();
+  expect(airline.state().bookings.Q00001.status).toBe('RESERVED');
 });

@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { bookFlights } from './bookFlights';
-import { fillForms, fillPhone } from './fillForms';
+import { fillForms, fillPhone, leaveServices } from './fillForms';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
 
-const leaveServices = (page: Page) =>
-  page
-    .getByRole('button', { name: /^CONTINUE(R)?$/ })
-    .last()
-    .click();
 const bankPage = (page: Page) => page.frameLocator('iframe');
 
 /** The booking that was made here, and whether anybody gave it up */
