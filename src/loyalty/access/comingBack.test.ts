@@ -1,20 +1,14 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
+import { expect, test, vi } from 'vitest';
 import { testNavigation } from '../../app/testNavigation';
 import { apiService } from '../../gateway/apiService';
-import { emptyDevice } from '../../platform/emptyDevice';
 import { secureStore } from '../../platform/secureStore';
 import { settings } from '../../platform/settings';
 import { MEMBER_TOKEN } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
+import { testAirline } from '../../store/testAirline';
 import { testStore } from '../../store/testStore';
 
-const airline = await startSandbox();
-afterAll(airline.stop);
-beforeEach(() => {
-  airline.reset();
-  emptyDevice();
-});
+const airline = await testAirline({ now: '2030-05-06T09:00' });
 
 async function signIn(username: string, password: string) {
   const { loyaltyToken } = await apiService.authenticateUser(settings.keys.gatewayIos, { username, password });

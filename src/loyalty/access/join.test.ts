@@ -1,11 +1,8 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
+import { expect, test, vi } from 'vitest';
 import { testNavigation } from '../../app/testNavigation';
-import { emptyDevice } from '../../platform/emptyDevice';
 import { actionTypes } from '../../store/actionTypes';
+import { testAirline } from '../../store/testAirline';
 import { testStore } from '../../store/testStore';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import {
   lyConfirmConditions,
   lyForgetPassword,
@@ -17,13 +14,7 @@ import {
 import type { MemberEdit } from '../profile/memberEdits';
 import { signedIn } from '../testMember';
 
-const airline = await startSandbox();
-afterAll(airline.stop);
-beforeEach(() => {
-  emptyDevice();
-  airline.reset({ now: '2030-05-06T09:00' });
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
+const airline = await testAirline({ now: '2030-05-06T09:00' });
 
 const answers: [MemberEdit['type'], string][] = [
   ['gender', 'F'],

@@ -1,25 +1,14 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
+import { expect, test, vi } from 'vitest';
 import { passOnStoredPassPressed } from '../../booking/passengers/passengerActions';
 import { formsOf } from '../../booking/passengers/testPassengers';
-import { setClock } from '../../platform/clock';
-import { emptyDevice } from '../../platform/emptyDevice';
 import { secureStore } from '../../platform/secureStore';
 import { MEMBER_TOKEN } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
+import { testAirline } from '../../store/testAirline';
 import { testStore } from '../../store/testStore';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { signedIn, signInScreen } from '../testMember';
 
-const airline = await startSandbox();
-afterAll(airline.stop);
-beforeEach(() => {
-  emptyDevice();
-  airline.reset({ now: '2030-05-06T09:00' });
-  setClock(airline.time);
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
+const airline = await testAirline({ now: '2030-05-06T09:00' });
 
 test('what is missing is marked, and nothing is sent', () => {
   const { loyalty, press } = signInScreen('', '123');

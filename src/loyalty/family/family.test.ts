@@ -1,12 +1,9 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
+import { expect, test, vi } from 'vitest';
 import { testNavigation } from '../../app/testNavigation';
-import { emptyDevice } from '../../platform/emptyDevice';
 import { pickDocument } from '../../platform/pickDocument';
 import { scaledCopy } from '../../platform/scaledCopy';
 import { actionTypes } from '../../store/actionTypes';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { testAirline } from '../../store/testAirline';
 import {
   capturePhoto,
   lyEvaluateRelationship,
@@ -25,13 +22,7 @@ vi.mock('../../platform/gallery', () => ({
   gallery: { permission: async () => ({ granted: false, canAskAgain: true }), request: async () => {} },
 }));
 
-const airline = await startSandbox();
-afterAll(airline.stop);
-beforeEach(() => {
-  emptyDevice();
-  airline.reset({ now: '2030-05-06T09:00' });
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
+const airline = await testAirline({ now: '2030-05-06T09:00' });
 
 const PAPER = 'data:text/plain;base64,QUJD';
 

@@ -1,10 +1,6 @@
-import { afterAll, beforeEach, expect, test } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
-import { setClock } from '../../platform/clock';
-import { emptyDevice } from '../../platform/emptyDevice';
+import { expect, test } from 'vitest';
 import { actionTypes } from '../../store/actionTypes';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { testAirline } from '../../store/testAirline';
 import {
   lyDateMyPointsValueChanged,
   lyGetMyPoints,
@@ -15,14 +11,7 @@ import {
 } from '../loyaltyActions';
 import { signedIn } from '../testMember';
 
-const airline = await startSandbox();
-afterAll(airline.stop);
-beforeEach(() => {
-  emptyDevice();
-  airline.reset({ now: '2030-05-06T09:00' });
-  setClock(airline.time);
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
+const airline = await testAirline({ now: '2030-05-06T09:00' });
 
 test('the summary tells the way to the next card, and leads to all points since the member has joined', async () => {
   const { store, loyalty, navigation, message } = await signedIn('1000234567', '1234');

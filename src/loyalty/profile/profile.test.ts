@@ -1,10 +1,7 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
-import { emptyDevice } from '../../platform/emptyDevice';
+import { expect, test, vi } from 'vitest';
 import { secureStore } from '../../platform/secureStore';
 import { MEMBER_TOKEN } from '../../platform/storage';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { testAirline } from '../../store/testAirline';
 import {
   lyLogoutOperations,
   lyMemberInfoChanged,
@@ -14,13 +11,7 @@ import {
 import { signedIn } from '../testMember';
 import type { MemberEdit } from './memberEdits';
 
-const airline = await startSandbox();
-afterAll(airline.stop);
-beforeEach(() => {
-  emptyDevice();
-  airline.reset({ now: '2030-05-06T09:00' });
-  setI18nConfig('en', JSON.stringify(enTranslations));
-});
+const airline = await testAirline({ now: '2030-05-06T09:00' });
 
 /** The profile of a member, open for changes */
 async function openProfile(username: string, pin: string) {
