@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { airline, native, openHome, press, title, type } from './phone';
 
@@ -34,9 +34,7 @@ test('a guest books a flight and pays', async () => {
   await press(/^Tunisia/);
   await type('E-MAIL *', 'karim@example.org');
   await press(/privacy/, 'checkbox');
-  const [phone] = await screen.findAllByLabelText('PHONE NUMBER');
-  await waitFor(() => expect(phone.props.editable).toBe(true));
-  await fireEvent.changeText(phone, '20123456');
+  await type('PHONE NUMBER', '20123456');
   await press('CONTINUE');
   await title('ADDITIONAL SERVICES');
   await press('CONTINUE');

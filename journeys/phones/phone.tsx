@@ -47,8 +47,12 @@ export async function pressInMenu(row: Name) {
   await press(row, 'button', true);
 }
 
-export const type = async (name: Name, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(name, {}, { onTimeout }), text);
+export async function type(name: Name, text: string) {
+  const [field] = await screen.findAllByLabelText(name, {}, { onTimeout });
+  // A screen that has just opened takes nothing yet
+  await waitFor(() => expect(field.props.editable).not.toBe(false));
+  await fireEvent.changeText(field, text);
+}
 
 /** Waits for a screen. */
 export const title = (name: Name) => screen.findByRole('header', { name }, { onTimeout });

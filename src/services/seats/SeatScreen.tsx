@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { SectionList } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
@@ -41,12 +41,17 @@ const SeatMapPage = memo(function SeatMapPage({ segmentIndex }: { segmentIndex: 
   const { seatMapSelection } = useActions();
   const press = (seat: SeatMapCell, cellIndex: number, index: number, section: number) =>
     seatMapSelection(seat, navigation, segmentIndex, cellIndex, index, section, actionType);
-  if (!sections) return null;
+  // What a list calls a key has to be a text of its own
+  const parts = useMemo(
+    () => sections?.map(({ key: columns, ...section }) => ({ ...section, columns, key: `${section.index}` })),
+    [sections],
+  );
+  if (!parts) return null;
   return (
     <SectionList
-      sections={sections}
+      sections={parts}
       keyExtractor={({ number }) => `${number}`}
-      renderSectionHeader={({ section }) => <SeatColumnHeader data={section.key} />}
+      renderSectionHeader={({ section }) => <SeatColumnHeader data={section.columns} />}
       renderItem={({ item, index, section }) => (
         <SeatRowView
           number={item.number}

@@ -1,0 +1,30 @@
+import { expect, test } from '@jest/globals';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { airline, native, openHome, press, title, type } from './phone';
+
+test('a guest checks in, pays for a seat and has the boarding pass', async () => {
+  await openHome();
+  await press('ONLINE CHECK-IN');
+  await type('PNR NO *', 'ADT555');
+  await type('SURNAME *', 'LOPEZ');
+  await press('SEARCH');
+  await press(/QV-401/);
+  await press('CONTINUE');
+  await press(/^Rosa Lopez/, 'checkbox');
+  await press('CONTINUE');
+  await press(/Dangerous Goods/, 'checkbox');
+  await press('CONTINUE');
+  await press(/10A/);
+  await press(/^CHANGE/);
+  await press('DONE');
+  await press('CONTINUE');
+  await title('FLIGHT SUMMARY');
+  await press('CONTINUE');
+  await press('Yes');
+  await title('PAYMENT');
+  airline.pay('APPROVED');
+  await fireEvent(native('RNCWebView')[0], 'message', { nativeEvent: { data: 'paymentResult' } });
+  await title('BOARDING PASS');
+  await press('Rosa Lopez');
+  expect(await screen.findByLabelText('Barcode of the boarding pass')).toBeOnTheScreen();
+});
