@@ -13,6 +13,7 @@ import { put } from '../store/put';
 import { slice } from '../store/slice';
 import { underLoader } from '../store/underLoader';
 import { translate } from '../texts/localization';
+import { useBookingCurrency } from '../trip/payment/useBookingCurrency';
 import { answerFieldEvent, checkButtonisEnabled, updateValidationModel } from '../ui/fields/validationUtils';
 import type { CheckinState } from './checkinSlice';
 
@@ -45,14 +46,13 @@ const findBooking = underLoader(function* ({ navigation, actionType }: AppAction
   const found = yield* retrieve(validationModel, false);
   const { data, conversationToken } = found.data.needPayment ? yield* withoutUnpaid(found, validationModel) : found;
 
-  const { key, currency, language } = yield* callContext();
   yield* put({ type: actionTypes.CI_SET_PNR_REFERENCE_ID, payload: data.pnrReferenceId });
-  const currencyOfBooking = found.data.priceOverview?.totalAmount[0]?.currency;
-  yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currencyOfBooking ?? currency });
+  yield* useBookingCurrency(found.data);
   const specialRequests = data.specialRequests ?? {};
   yield* put({ type: actionTypes.CI_SET_SPECIAL_REQUESTS, payload: specialRequests });
   yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
 
+  const { key, currency, language } = yield* callContext();
   const { getCheckinAvailableFlights } = apiService;
   const availableFlights = yield* call(getCheckinAvailableFlights, key, conversationToken, currency, language);
   const { bookingId } = data;

@@ -13,6 +13,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
+import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
 import { buildSummaryPassengers } from '../../trip/travellers/buildSummaryPassengers';
 import { answerFieldEvent, checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
 import { decideFlightChangeSelectionList } from '../change/changeableFlights';
@@ -109,12 +110,6 @@ export function* storeBooking(booking: BookingRecord, conversationToken: Convers
         : undefined,
     },
   });
-}
-
-/** Whatever was searched for meanwhile: the booking is changed and paid in its own currency. */
-export function* useBookingCurrency({ priceOverview }: Partial<BookingRecord>) {
-  const currency = priceOverview?.totalAmount[0]?.currency;
-  if (currency) yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
 }
 
 /** Hands the booking to online check-in. */
