@@ -15,7 +15,9 @@ import { assignSeatsToPassengers, createUnseatedPassengerList } from './expected
 export const chooseFlight = orAtCounter(
   underLoader(function* ({ payload: { navigation } }: AppAction<'CI_SET_SELECTED_FLIGHT'>) {
     yield* put({ type: actionTypes.CI_SET_IS_CONTINUE_BUTTON_DISABLED, payload: true });
+    // Another flight's documents say nothing about this one's
     yield* put({ type: actionTypes.CI_RESET_MRZ_SCAN_STATUS });
+    yield* put({ type: actionTypes.APIS_RESET });
     yield* loadPassengers();
     if (navigation.isFocused()) navigation.navigate(screenRoutes.CHECKIN_PASSENGER_SCREEN);
   }),
