@@ -37,18 +37,6 @@ const services = {
   ...serviceKinds,
 } satisfies Routes;
 
-const checkin = {
-  CheckinSearchScreen: screen,
-  CheckinFlightList: screen,
-  CheckinPassengerScreen: screen,
-  CheckinApisModal: screen,
-  CheckinDangerousGoodsScreen: screen,
-  ...services,
-  CheckinSummaryScreen: screen,
-  CheckinPaymentWebview: screen,
-  CheckinResult: screen,
-} satisfies Routes;
-
 /** The routes of the flows that aren't built yet. Each flow takes its own with it into its folder. */
 export const plainRoutes = {
   services,
@@ -56,7 +44,6 @@ export const plainRoutes = {
     ManageBookingScreen: screen,
     MBK_ReservationDetailsScreen: screen,
     ChangeContactScreen: screen,
-    Checkin: checkin,
     ...services,
     ServicesNavigation: {
       ...services,
