@@ -62,7 +62,8 @@ type RowProps = { passenger: CheckinTraveller; onPress: () => void };
 
 function PassengerRow({ passenger, onPress }: RowProps) {
   const { givenName, surname, selected = false, isChecked = false, isElligibleForCheckin: isEligible } = passenger;
-  const { apisChecked, selectedSeat, passengerType } = passenger;
+  const { apisChecked, selectedSeat, seatInfo, passengerType } = passenger;
+  const seat = selectedSeat ?? seatInfo?.[0];
   const canBeChosen = Boolean(isEligible) && !isChecked;
   const name = [givenName, surname].map(firstLetterUppercaseForLongString).join(' ');
   return (
@@ -82,9 +83,7 @@ function PassengerRow({ passenger, onPress }: RowProps) {
           <CustomText label={translate('check_in_checkedIn')} fontSize={8} fontWeight="bold" style={styles.green} />
         </View>
       )}
-      {selectedSeat && (
-        <CustomText label={selectedSeat.seatNumber} fontSize={14} fontWeight="bold" style={styles.seat} />
-      )}
+      {seat && <CustomText label={seat.seatNumber} fontSize={14} fontWeight="bold" style={styles.seat} />}
       {passengerType === appConstants.PASSENGER_TYPES.INFT && !isChecked && (
         <CustomText label={translate('check_in_infant')} fontSize={10} fontWeight="bold" style={styles.green} />
       )}

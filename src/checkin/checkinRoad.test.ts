@@ -1,4 +1,4 @@
-import { afterAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import type { CallName } from '../../sandbox/desk/Call.ts';
 import { startSandbox } from '../../sandbox/startSandbox';
 import { setOnLoadingDone, showHideMainInfoModal } from '../app/initialActions';
@@ -13,6 +13,7 @@ import { enTranslations } from '../texts/enTranslations';
 import { setI18nConfig } from '../texts/localization';
 import {
   ciCallCheckin,
+  ciDeletePassengerSeats,
   ciSetSearchValueChange,
   ciSetSelectedFlightIndex,
   ciSummaryContinuePressed,
@@ -247,6 +248,38 @@ test('without a price nobody checks in: Yes asks for it first', async () => {
   expect([app.screens.at(-1), airline.log('performCheckin').length]).toEqual(['CheckinPassengerScreen', 0]);
   await app.confirm();
   expect(app.screens.at(-1)).toBe('CheckinResult');
+});
+
+test('passes that can’t be stored are shown all the same, and the traveller is told', async () => {
+  const app = openApp();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('ROSA');
+  await app.act(ciSummaryReCalculate());
+  await app.confirm();
+  const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('QuotaExceededError');
+  });
+  await app.act(getBoardingPass());
+  full.mockRestore();
+  const { boardingPassList, cachedBoardingPassList } = app.state();
+  expect([boardingPassList.length, cachedBoardingPassList.length, app.message()]).toEqual([1, 1, expect.any(String)]);
+});
+
+test('who leaves the passengers gives back a seat to which the airline had moved them', async () => {
+  const app = openApp();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  const { checkinConversationToken: token, availableFlights, passengers } = app.state();
+  const [carlos, ...others] = passengers;
+  const seat = { segmentId: availableFlights[0].id, passengerId: carlos.id, ssrCode: 'SEAT', quantity: 1 };
+  await apiService.addBatchSsr(settings.keys.gatewayIos, token, [{ ...seat, seatNumber: '20A' }]);
+  const moved = { ...carlos, addedSeat: true, expectedSeat: carlos.selectedSeat, selectedSeat: { seatNumber: '20A' } };
+  await app.act({ type: 'CI_UPDATE_PASSENGERS', payload: [moved, ...others] }, ciDeletePassengerSeats());
+  expect(bodies('deleteSsr')).toEqual([{ ...seat, seatNumber: '20A' }]);
+  const [{ selectedSeat, expectedSeat }, ...rest] = app.state().passengers;
+  expect([selectedSeat?.seatNumber, selectedSeat?.expectedSeat, expectedSeat]).toEqual(['11A', true, undefined]);
+  expect([rest, app.state().checkinPassengerLoading]).toEqual([others, false]);
 });
 
 test('a new search leaves nothing of the check-in before', async () => {

@@ -3,7 +3,7 @@ import { appConstants } from '../app/appConstants';
 import { showHideMainInfoModal } from '../app/initialActions';
 import { screenRoutes } from '../app/screenRoutes';
 import { apiService } from '../gateway/apiService';
-import type { SpecialRequestItem, SpecialRequestMap } from '../gateway/bookingRecord';
+import type { SpecialRequestMap } from '../gateway/bookingRecord';
 import type { ConversationToken } from '../gateway/callArguments';
 import type { SsrModifyBody } from '../gateway/serviceRecords';
 import { actionTypes } from '../store/actionTypes';
@@ -92,18 +92,17 @@ type Found = { data: { specialRequests?: SpecialRequestMap }; conversationToken:
 /** Nobody checks in with a service that isn't paid. It goes, and can be chosen again. */
 function* withoutUnpaid({ data, conversationToken }: Found, form: CheckinState['validationModel']) {
   const { key, memberToken, currency } = yield* callContext();
-  const unpaid = Object.values(data.specialRequests ?? {})
-    .flat()
-    .filter(({ needPayment }) => needPayment);
-  yield* all(
-    unpaid.map((item) => call(apiService.deleteSsr, key, conversationToken, deletionOf(item), memberToken, currency)),
-  );
+  const unpaid = adjustCallableSeatDeleteArray(data.specialRequests);
+  yield* all(unpaid.map((one) => call(apiService.deleteSsr, key, conversationToken, one, memberToken, currency)));
   return yield* retrieve(form, true);
 }
 
-const deletionOf = ({ segmentId, passengerId, code, group, selectedValue, explanation }: SpecialRequestItem) => {
-  const service: SsrModifyBody = { segmentId, passengerId, ssrCode: code, quantity: 1 };
-  return group === SSR_GROUP_NAMES.SEAT
-    ? { ...service, seatNumber: String(selectedValue) }
-    : { ...service, explanation };
-};
+/** What has to be deleted so that nothing is owed any more */
+const adjustCallableSeatDeleteArray = (specialRequests: SpecialRequestMap = {}): SsrModifyBody[] =>
+  Object.values(specialRequests)
+    .flat()
+    .filter(({ needPayment }) => needPayment)
+    .map(({ segmentId, passengerId, code, group, selectedValue, explanation }) => ({
+      ...{ segmentId, passengerId, ssrCode: code, quantity: 1 },
+      ...(group === SSR_GROUP_NAMES.SEAT ? { seatNumber: String(selectedValue) } : { explanation }),
+    }));
