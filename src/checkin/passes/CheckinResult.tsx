@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
+import { useNewest } from '../../ui/debounce';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
 import { HeaderBar } from '../../ui/page/HeaderBar';
@@ -50,15 +51,14 @@ export function CheckinResult() {
 function useCheckedIn(): CheckinTraveller[] | undefined {
   const { passengers } = useSlices(({ checkin }) => ({ passengers: checkin.passengers }));
   const { getBoardingPass } = useActions();
-  const newest = useRef(passengers);
-  newest.current = passengers;
+  const newest = useNewest(passengers);
   const [travellers, setTravellers] = useState<CheckinTraveller[]>();
   const isAtRest = useAtRest();
   useEffect(() => {
     if (!isAtRest) return;
     getBoardingPass();
     setTravellers(newest.current.filter(({ selected }) => selected));
-  }, [isAtRest, getBoardingPass]);
+  }, [isAtRest, getBoardingPass, newest]);
   return travellers;
 }
 
