@@ -27,7 +27,7 @@ export const BestPriceItem = memo(function BestPriceItem({ item, isBestPriceActi
     >
       <View style={styles.picture}>
         {item.lowestPrice ? (
-          <Image source={item.image} contentFit="cover" transition={200} style={flexHelper.flex} />
+          <Image source={item.image} contentFit="cover" loading="eager" style={flexHelper.flex} />
         ) : (
           <Picture name={item.image} style={flexHelper.flex} />
         )}

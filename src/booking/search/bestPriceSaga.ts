@@ -1,12 +1,13 @@
 import dayjs from 'dayjs';
 import equal from 'fast-deep-equal';
 import type { Task } from 'redux-saga';
-import { all, call, cancel, fork, type SagaGenerator, take } from 'typed-redux-saga';
+import { all, call, cancel, delay, fork, race, type SagaGenerator, take } from 'typed-redux-saga';
 import type { PricedCampaign, UnpricedCampaign } from '../../app/initialSlice';
 import { apiService } from '../../gateway/apiService';
 import type { CheapestFlightsResponse } from '../../gateway/availabilityRecords';
 import type { CampaignItem, Currency } from '../../gateway/contentRecords';
 import { now } from '../../platform/clock';
+import { fetchPicture } from '../../platform/fetchPicture';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
@@ -71,12 +72,18 @@ const getBestPrices = contained(function* (question: Question) {
   if (isAsked) yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: true });
   const answer = isAsked ? yield* priceCampaigns(question) : [];
   const priced = answer ?? [];
+  if (priced.length > 0) yield* awaitPicture(priced[0]);
   yield* put({
     type: actionTypes.SET_BEST_PRICE_CAMPAIGN,
     payload: { isBestPriceActive: priced.length > 0, bestPriceList: priced.length > 0 ? priced : [unpriced()] },
   });
   yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: false });
   return answer !== undefined;
+});
+
+/** The first card comes with its picture, unless that takes long. */
+const awaitPicture = contained(function* ({ image }: PricedCampaign) {
+  yield* race([call(fetchPicture, image), delay(1000)]);
 });
 
 const priceCampaigns = contained(function* ({ reachable, ...trip }: Question) {

@@ -93,7 +93,8 @@ export const ScrollableDateList = redrawOnChange(function ScrollableDateList({
         )}
         getItemLayout={(_, index) => ({ length: dayWidth, offset: dayWidth * index, index })}
         initialScrollIndex={journey && firstSeen(journey)}
-        initialNumToRender={10}
+        initialNumToRender={5}
+        windowSize={3}
         showsHorizontalScrollIndicator={false}
         bounces={false}
         snapToInterval={dayWidth}

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import { mountForTest, press } from '../../ui/mountForTest';
+import { mountForTest, pass, press } from '../../ui/mountForTest';
 import { FlightList } from './FlightList';
 import type { OfferedFlight } from './journeyList';
 import { fareOf, flightOf, stripOf } from './testFlights';
@@ -78,8 +78,10 @@ test('a press chooses the flight in the first family that has seats, and the sig
 });
 
 test('a search hides the day’s flights, and an empty day says so', () => {
+  vi.useFakeTimers();
   const { draw } = mountForTest(listOf([direct], { scrollerLoading: true }));
   expect(shown()).toBe('');
+  pass(150);
   expect(document.querySelector('[role=progressbar]')).not.toBeNull();
   draw(listOf([]));
   expect(shown()).toBe('Oops we could not find any flights please try again.');

@@ -50,7 +50,10 @@ export function FlightList({ journey, scrollerLoading, flightSelected, infoModal
           )}
         </View>
       }
-      initialNumToRender={8}
+      // What a phone shows comes at once, the flights below it in small steps, and the others on the way there
+      initialNumToRender={6}
+      maxToRenderPerBatch={4}
+      windowSize={5}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     />

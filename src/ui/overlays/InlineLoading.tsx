@@ -12,12 +12,23 @@ export const InlineLoading = memo(function InlineLoading({ isVisible, isWhite }:
   return <View style={flexHelper.centering}>{isVisible && <Loader isWhite={isWhite} />}</View>;
 });
 
-/** Comes late: where the content is there within a blink, it would only flicker. */
+const size = normalizeSize(30);
+
+/** Comes late: where the content is there within a blink, it would only flicker, and hold the content up. */
 function Loader({ isWhite }: Look) {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), 150);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate ? <Plane isWhite={isWhite} /> : <View style={{ width: size, height: size }} />;
+}
+
+function Plane({ isWhite }: Look) {
   const [presence] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const useNativeDriver = Platform.OS !== 'web';
-    const entry = Animated.timing(presence, { toValue: 1, delay: 150, duration: 150, useNativeDriver });
+    const entry = Animated.timing(presence, { toValue: 1, duration: 150, useNativeDriver });
     entry.start();
     return () => entry.stop();
   }, [presence]);
@@ -28,7 +39,7 @@ function Loader({ isWhite }: Look) {
       accessibilityLabel={translate('spoken_loading')}
       style={{ opacity: presence }}
     >
-      <CirclingPlane size={normalizeSize(30)} isWhite={isWhite} />
+      <CirclingPlane size={size} isWhite={isWhite} />
     </Animated.View>
   );
 }

@@ -1,5 +1,5 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { FlatList, type FlatListInstance, View } from 'react-native';
+import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { FlatList, type FlatListInstance, View, type ViewInstance } from 'react-native';
 import { onMouseSwipe } from '../../platform/onMouseSwipe';
 import { useNewest } from '../debounce';
 import { flexHelper } from '../styleUtils';
@@ -20,6 +20,11 @@ type Props<Page> = {
 /** Pages as wide as the place around them, turned by swiping, without end in either direction */
 export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, interval, isFilling }: Props<Page>) {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const place = useRef<ViewInstance>(null);
+  // `onLayout` comes only when the empty place has been seen
+  useLayoutEffect(() => {
+    if (place.current) setSize(place.current.getBoundingClientRect());
+  }, []);
   const list = useRef<FlatListInstance>(null);
   const count = pages.length;
   const isEndless = count > 1;
@@ -29,6 +34,12 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
 
   const turnTo = (place: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: place * width, animated });
+
+  // The browser's list would show an empty place until it has measured itself
+  const begin = useNewest(() => turnTo(settled, false));
+  useLayoutEffect(() => {
+    if (width) begin.current();
+  }, [width, begin]);
 
   const settle = useNewest((offset: number) => {
     // Another screen has covered it meanwhile
@@ -61,11 +72,14 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
 
   return (
     <View
+      ref={place}
       onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       style={[{ userSelect: 'none' }, isFilling && flexHelper.flex]}
     >
       {width > 0 && (
         <FlatList
+          // In another width it begins anew, at the same page
+          key={width}
           ref={list}
           data={shown}
           horizontal
