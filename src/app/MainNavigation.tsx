@@ -1,4 +1,4 @@
-import type { NavigatorScreenParams } from '@react-navigation/native';
+import { DefaultTheme, type NavigatorScreenParams, ThemeProvider } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ConfigNavigator } from '../home/welcome/ConfigNavigator';
 import { GuestNavigator, type GuestRoutes } from '../home/welcome/GuestNavigator';
@@ -16,11 +16,13 @@ const Stack = createNativeStackNavigator<MainRoutes>();
 
 /** Everything after the landing screen. Whoever opens it names the route. */
 export const MainNavigation = () => (
-  <KeyboardProvider>
-    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
-      <Stack.Screen name={screenRoutes.CONFIG_NAVIGATOR} component={ConfigNavigator} />
-      <Stack.Screen name={screenRoutes.GUEST_NAVIGATOR} component={GuestNavigator} />
-      <Stack.Screen name={screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN} component={MainDrawerNavigation} />
-    </Stack.Navigator>
-  </KeyboardProvider>
+  <ThemeProvider value={DefaultTheme}>
+    <KeyboardProvider>
+      <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+        <Stack.Screen name={screenRoutes.CONFIG_NAVIGATOR} component={ConfigNavigator} />
+        <Stack.Screen name={screenRoutes.GUEST_NAVIGATOR} component={GuestNavigator} />
+        <Stack.Screen name={screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN} component={MainDrawerNavigation} />
+      </Stack.Navigator>
+    </KeyboardProvider>
+  </ThemeProvider>
 );

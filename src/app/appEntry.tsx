@@ -1,26 +1,18 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
-import { Provider } from 'react-redux';
+import { type ComponentType, useEffect, useState } from 'react';
 import { push } from '../platform/push';
 import { splashScreen } from '../platform/splashScreen';
-import { actionTypes } from '../store/actionTypes';
-import { createAppStore } from '../store/createAppStore';
-import { AppRoot } from './AppRoot';
-import { navigationRef } from './navigationRef';
+import { OpeningFilm } from './start/OpeningFilm';
 
 splashScreen.keep();
 
-/** Lives as long as the process, with all workflows listening, also where the app is started without a screen. */
-const store = createAppStore();
-
 push
-  .register(
-    (remoteMessageFromBack) =>
-      // The system may end the process as soon as this completes
-      new Promise((onRecorded) => {
-        store.dispatch({ type: actionTypes.FB_INSERT_NOTIFICATION, remoteMessageFromBack, onRecorded });
-      }),
-  )
+  .register(async (remoteMessageFromBack) => {
+    const { appStore } = await import('./appStore');
+    // The system may end the process as soon as this completes
+    await new Promise<void>((onRecorded) => {
+      appStore.dispatch({ type: 'FB_INSERT_NOTIFICATION', remoteMessageFromBack, onRecorded });
+    });
+  })
   .catch(() => {});
 
 /** The app under the name by which the system starts it */
@@ -29,13 +21,27 @@ export const appName = 'QuilvaMobile';
 /** `isHeadless` comes from the system when it starts the app for a message alone. */
 export const App = ({ isHeadless = false }: { isHeadless?: boolean }) =>
   isHeadless ? null : (
-    <Provider store={store}>
-      <View style={styles.screen}>
-        <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
-          <AppRoot />
-        </NavigationContainer>
-      </View>
-    </Provider>
+    <OpeningFilm>
+      <Rest />
+    </OpeningFilm>
   );
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+/** Loads while the film plays. A browser that's cut off tries again for as long as the traveller waits. */
+function Rest() {
+  const [Shell, show] = useState<ComponentType>();
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const load = () =>
+      import('./AppShell').then(
+        ({ AppShell }) => show(() => AppShell),
+        (failure) => {
+          timer = setTimeout(load, 2000);
+          // It may also be a mistake in the code
+          if (__DEV__) throw failure;
+        },
+      );
+    timer = setTimeout(load, 150);
+    return () => clearTimeout(timer);
+  }, []);
+  return Shell && <Shell />;
+}

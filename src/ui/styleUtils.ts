@@ -9,64 +9,10 @@ import {
 } from 'react-native';
 import { isTablet as isTabletDevice } from '../platform/device';
 import { translate } from '../texts/localization';
+import { customColors } from './customColors';
 import { upperFirst } from './dateUtils';
 
-export const customColors = {
-  mainBlue: '#014A99',
-  mainRed: '#A31F35',
-  black: 'black',
-  white: 'white',
-  grey: 'grey',
-  red: 'red',
-  placeholder: '#D8D8D8',
-  greyBottom: '#d8d8d8',
-  errorRed: '#E02020',
-  errorText: '#E02020',
-  infoRed: '#FE3667',
-  borderRed: '#E04E39',
-  mainBackground: '#F9F9F9',
-  emptyBody: '#FBFBFB',
-  greyBackBody: '#F1F1F1',
-  lightGrey: '#F2F3F4',
-  transparent: 'transparent',
-  firstDarkBlueGradient: '#001E62',
-  firstLightBlueGradient: '#5C88DA',
-  secondLightBlueGradient: '#7EA7F2',
-  firstLightRedGradient: '#E84938',
-  secondLightRedGradient: '#F67364',
-  firstBlueGradient: '#75B0F0',
-  secondBlueGradient: '#014A99',
-  gradientFirstColor: '#75B0F0',
-  gradientSecondColor: '#014A99',
-  loyaltyGradientFirstColor: '#A9D1D3',
-  loyaltyGradientSecondColor: '#4E7E8F',
-  firstBundle: '#83C3A9',
-  secondBundle: '#4168A5',
-  thirdBundle: '#E4AC5C',
-  fourthBundle: '#A31F34',
-  checkedBox: '#E84A38',
-  mainOrange: '#FEA702',
-  darkGreen: '#317638',
-  bestPriceGreen: '#709544',
-  secondGreen: '#00BA8A',
-  checkboxBorder: '#979797',
-  selectedColor: '#001E62',
-  lightBluePopular: '#7FA7F3',
-  modifyBorder: '#001F64',
-  darkGrey: '#4a4a4a',
-  linkBlueColor: '#006FBA',
-  disabledColor: '#E1E9EB',
-  lightGrayish: '#F3F5F5',
-  grayishCyan: '#B8C5C8',
-  darkBlue: '#06284E',
-  yellowishBrown: '#B4A188',
-  fsMainBlue: '#0054A5',
-  fsColourGradientSecondBlue: '#137ADD',
-  fsGradientFirstGreen: '#8DB840',
-  fsGradientSecondGreen: '#54821E',
-  cautionBackground: '#FFF1DB',
-  outOfRangeDayColor: '#d3d3d3',
-} as const;
+export { customColors };
 
 export const blueGradientColors = [customColors.firstBlueGradient, customColors.secondBlueGradient] as const;
 

@@ -1,22 +1,17 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import splashVideo from '../../assets/videos/quilva_splash.mp4';
-import { splashScreen } from '../../platform/splashScreen';
-import { VideoOnce } from '../../platform/VideoOnce';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { LoaderAnimation } from '../../ui/overlays/LoaderAnimation';
-import { customColors, flexHelper } from '../../ui/styleUtils';
+import { flexHelper } from '../../ui/styleUtils';
 import type { Navigation } from '../navigationRef';
 import { MaintenanceModal } from './MaintenanceModal';
+import { useOpeningFilm } from './OpeningFilm';
 import { VersionCheckModal } from './VersionCheckModal';
 
-/** The video takes 2.6 seconds. Where it hangs, nobody waits for it. */
-const videoLimit = 4000;
-
-/** The first screen: the launch begins when its video has ended. */
+/** The first screen, with the opening film behind it: the launch begins when that has ended. */
 export function Landing({ navigation }: { navigation: Navigation }) {
   const { appLaunchLoading, member, ...gates } = useSlices(({ initial, loyalty }) => ({
     appLaunchLoading: initial.appLaunchLoading,
@@ -26,23 +21,15 @@ export function Landing({ navigation }: { navigation: Navigation }) {
   }));
   const { initialAppLaunchOperations, initialPressedLater } = useActions();
 
-  // Whichever comes first begins the launch: the video's end, its failure or the time limit
-  const [launch] = useState(() => {
-    let hasBegun = false;
-    return () => {
-      if (!hasBegun) initialAppLaunchOperations(navigation);
-      hasBegun = true;
-    };
-  });
+  const film = useOpeningFilm();
+  const [launch] = useState(() => () => initialAppLaunchOperations(navigation));
   useEffect(() => {
-    splashScreen.hide();
-    const limit = setTimeout(launch, videoLimit);
-    return () => clearTimeout(limit);
-  }, [launch]);
+    film.ended.then(launch);
+    return film.close;
+  }, [film, launch]);
 
   return (
-    <View style={styles.screen}>
-      <VideoOnce source={splashVideo} onDone={launch} />
+    <View style={flexHelper.flex}>
       {appLaunchLoading && (
         <View
           accessible
@@ -73,7 +60,6 @@ const Line = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: customColors.mainBlue },
   loader: { position: 'absolute', bottom: sizes.ns_24, alignSelf: 'center' },
   greeting: { position: 'absolute', bottom: 0, left: 0, right: 0, paddingVertical: sizes.ns_12 },
 });

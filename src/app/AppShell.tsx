@@ -1,0 +1,17 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { Provider } from 'react-redux';
+import { AppRoot } from './AppRoot';
+import { appStore } from './appStore';
+import { navigationRef } from './navigationRef';
+
+/** The film shows through, until the first screen after it brings the usual one. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+
+/** All of the app that the opening film does without */
+export const AppShell = () => (
+  <Provider store={appStore}>
+    <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
+      <AppRoot />
+    </NavigationContainer>
+  </Provider>
+);

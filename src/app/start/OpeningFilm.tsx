@@ -1,0 +1,45 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import splashVideo from '../../assets/videos/quilva_splash.mp4';
+import { splashScreen } from '../../platform/splashScreen';
+import { VideoOnce } from '../../platform/VideoOnce';
+import { customColors } from '../../ui/customColors';
+
+/** The video takes 2.6 seconds. Where it hangs, nobody waits for it. */
+const videoLimit = 4000;
+
+type Film = {
+  /** Completes with its end, its failure or the time limit, whichever comes first */
+  ended: Promise<void>;
+  /** Its last picture stands until then. */
+  close: () => void;
+};
+
+const FilmContext = createContext<Film>({ ended: Promise.resolve(), close() {} });
+
+export const useOpeningFilm = (): Film => useContext(FilmContext);
+
+/** Plays behind the landing screen, and begins before that has loaded. */
+export function OpeningFilm({ children }: { children: ReactNode }) {
+  const [isOpen, setIsOpen] = useState(true);
+  const [{ film, end }] = useState(() => {
+    let end = () => {};
+    const ended = new Promise<void>((resolve) => {
+      end = resolve;
+    });
+    return { film: { ended, close: () => setIsOpen(false) }, end };
+  });
+  useEffect(() => {
+    splashScreen.hide();
+    const limit = setTimeout(end, videoLimit);
+    return () => clearTimeout(limit);
+  }, [end]);
+  return (
+    <View style={styles.ground}>
+      {isOpen && <VideoOnce source={splashVideo} onDone={end} />}
+      <FilmContext value={film}>{children}</FilmContext>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: customColors.mainBlue } });
