@@ -2,6 +2,8 @@ import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
 test('a traveller takes a seat, checks in, and boards without a network', async ({ page, airline }) => {
+  // A payment, two starts
+  test.slow();
   await openHome(page);
   await button(page, 'ONLINE CHECK-IN').click();
   await page.getByRole('textbox', { name: 'PNR NO *' }).fill('adt555');
