@@ -17,6 +17,7 @@ import type { GuestRoutes } from '../home/welcome/GuestNavigator';
 import type { LoginRoutes } from '../loyalty/access/LoginStackNavigator';
 import type { MemberRoutes } from '../loyalty/card/LoyaltyMemberNavigator';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
+import type { FlightChangeRoutes } from '../manage/change/FlightChangeNavigation';
 import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
 import type { BaggageRoutes } from '../services/baggage/BaggageNavigator';
 import type { SsrRoutes } from '../services/flow/SsrNavigator';
@@ -41,6 +42,7 @@ type Stacks =
   | ConfigRoutes
   | ContactRoutes
   | DrawerRoutes
+  | FlightChangeRoutes
   | GuestRoutes
   | ItemRoutes
   | LoginRoutes

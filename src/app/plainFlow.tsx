@@ -52,14 +52,6 @@ export const plainRoutes = {
       AdditionalServicesResultScreen: screen,
     },
     ManageBundleNavigation: { ManageBundleSegmentSelection: screen, ...services },
-    FlightChangeNavigation: {
-      FlightChangeSelectionScreen: screen,
-      FlightChangeSearchScreen: screen,
-      FlightChangeSelectScreen: screen,
-      FlightChangeInfoScreen: screen,
-      MbkPaymentWebView: screen,
-      FlightChangeResultScreen: screen,
-    },
     CancelReservationNavigation: { CancelReservationInfoScreen: screen, CancelReservationResultScreen: screen },
     PurchaseReservationNavigation: {
       PurchaseReservationPaymentWebView: screen,

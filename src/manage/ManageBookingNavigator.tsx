@@ -1,3 +1,4 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
 import { plainFlow, plainRoutes } from '../app/plainFlow';
@@ -12,6 +13,7 @@ import {
   VipNavigator,
 } from '../services/flow/serviceStacks';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
+import type { FlightChangeRoutes } from './change/FlightChangeNavigation';
 import { ManageBookingScreen } from './overview/ManageBookingScreen';
 
 const { manageBooking } = plainRoutes;
@@ -19,7 +21,9 @@ const { manageBooking } = plainRoutes;
 // One line an errand. `lazyScreen` loads it when the traveller first opens it.
 const PaymentWebView = lazyScreen(async () => (await import('../trip/payment/PaymentWebView')).PaymentWebView);
 const CheckinNavigator = lazyScreen(async () => (await import('../checkin/CheckinNavigator')).CheckinNavigator);
-const FlightChangeNavigation = plainFlow('header_manage_booking', manageBooking.FlightChangeNavigation);
+const FlightChangeNavigation = lazyScreen(
+  async () => (await import('./change/FlightChangeNavigation')).FlightChangeNavigation,
+);
 const CancelReservationNavigation = plainFlow('header_manage_booking', manageBooking.CancelReservationNavigation);
 const ChangeContactScreen = plainFlow('header_manage_booking');
 const ReservationDetailsScreen = plainFlow('header_mbk_reservation_details');
@@ -31,7 +35,7 @@ const PurchaseReservationNavigation = plainFlow('header_manage_booking', manageB
 
 export type ManageBookingRoutes = {
   ManageBookingScreen: undefined;
-  FlightChangeNavigation: object | undefined;
+  FlightChangeNavigation: NavigatorScreenParams<FlightChangeRoutes> | undefined;
   CancelReservationNavigation: object | undefined;
   ChangeContactScreen: undefined;
   MBK_ReservationDetailsScreen: undefined;

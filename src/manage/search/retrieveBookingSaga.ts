@@ -59,10 +59,11 @@ export function* mbkRetrieveBooking({ payload: navigation }: AppAction<'MBK_RETR
   }
 }
 
-/** Reads the stored booking again, whatever the form holds by now. */
+/** Reads the stored booking again, whatever the form holds by now. One that's gone isn't shown any more. */
 export function* rereadBooking() {
   const { bookingId, surname } = yield* slice('manageBooking');
-  if (bookingId && surname) yield* retrieve({ bookingId, surname });
+  if (bookingId && surname && !(yield* retrieve({ bookingId, surname })))
+    yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
 }
 
 type Wanted = { bookingId: string; surname: string };

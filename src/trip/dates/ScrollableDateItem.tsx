@@ -22,14 +22,24 @@ type Look = {
   sizes?: SizeSet;
 };
 
-type Props = Look & { index: number; onPressItem: (index: number, item: Journey) => void };
+type Props = Look & { index: number; onPressItem: (index: number, item: Journey) => void; disabled?: boolean };
 
 /** A day of the strip with its lowest price */
-export const ScrollableDateItem = redrawOnChange(function ScrollableDateItem({ index, onPressItem, ...look }: Props) {
+export const ScrollableDateItem = redrawOnChange(function ScrollableDateItem({
+  index,
+  onPressItem,
+  disabled,
+  ...look
+}: Props) {
   const { date, focused } = look.item;
   const day = displayDateForSearchScreen(date);
   return (
-    <Button aria-selected={Boolean(focused)} onPress={() => onPressItem(index, look.item)} style={styles.day}>
+    <Button
+      aria-selected={Boolean(focused)}
+      disabled={disabled}
+      onPress={() => onPressItem(index, look.item)}
+      style={[styles.day, disabled && styles.dimmed]}
+    >
       {focused && <GradientFace start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={StyleSheet.absoluteFill} />}
       <CustomText
         label={look.timetableScreen ? day : displayDateForScrollItem(day)}
@@ -113,5 +123,6 @@ const styles = StyleSheet.create({
     // The row cuts off what's drawn outside
     outlineOffset: -2,
   },
+  dimmed: { opacity: 0.5 },
   offer: { height: '40%', alignItems: 'center', justifyContent: 'center' },
 });

@@ -21,6 +21,8 @@ type Props = {
   scrollerLoading: boolean;
   /** Without prices */
   timetableScreen?: boolean;
+  /** The other days are only there to compare */
+  isDayFixed?: boolean;
   /** Scrolls the row from outside */
   listRef: RefObject<FlatListInstance | null>;
   sizes?: SizeSet;
@@ -37,6 +39,7 @@ export const ScrollableDateList = redrawOnChange(function ScrollableDateList({
   flightSearch,
   scrollerLoading,
   timetableScreen = false,
+  isDayFixed = false,
   listRef,
   sizes = screenSizes,
 }: Props) {
@@ -86,6 +89,7 @@ export const ScrollableDateList = redrawOnChange(function ScrollableDateList({
             item={item}
             index={index}
             onPressItem={pressDay}
+            disabled={isDayFixed && !item.focused}
             scrollerLoading={scrollerLoading}
             timetableScreen={timetableScreen}
             sizes={sizes}

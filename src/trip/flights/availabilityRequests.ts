@@ -1,5 +1,10 @@
 import { appConstants } from '../../app/appConstants';
-import type { AvailabilityRequest, CheapestFlightsRequest, FlightRequest } from '../../gateway/availabilityRecords';
+import type {
+  AvailabilityRequest,
+  CheapestFlightsRequest,
+  FlightRequest,
+  ReissueAvailabilityRequest,
+} from '../../gateway/availabilityRecords';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import type { DateLists, TripType } from '../dates/tripDates';
 import type { PortState } from '../ports/portSlice';
@@ -11,21 +16,29 @@ type Ports = Pick<PortState, 'depPortList' | 'arrPortList'>;
 
 /** Fails where an airport or a date is missing. */
 export function generateAvailRequest(
-  { tripType, adultCount, childCount, infantCount, cabinClass, ...dates }: Trip & PassengerCounts,
+  trip: Trip & PassengerCounts,
   ports: Ports,
   currency: string,
 ): AvailabilityRequest {
-  const flightRequestList = flightRequests({ tripType, ...dates }, ports);
+  const { tripType, adultCount, childCount, infantCount } = trip;
+  return { tripType, adultCount, childCount, infantCount, ...searchFor(trip, ports, currency, false) };
+}
+
+/** Other flights for a booking, whose travellers the gateway knows. Fails where an airport or a date is missing. */
+export const generateManageBookingAvailRequest = (
+  trip: Trip,
+  ports: Ports,
+  currency: string,
+): ReissueAvailabilityRequest => ({ tripType: trip.tripType, ...searchFor(trip, ports, currency, true) });
+
+function searchFor(trip: Trip, ports: Ports, currency: string, isReissue: boolean) {
+  const flightRequestList = flightRequests(trip, ports);
   if (!flightRequestList) throw new Error('A search needs its airports and dates');
   return {
-    tripType,
-    adultCount,
-    childCount,
-    infantCount,
     currency,
-    isReissue: false,
+    isReissue,
     dateOffset: appConstants.dataOffSet,
-    cabinClass: cabinClass.toUpperCase(),
+    cabinClass: trip.cabinClass.toUpperCase(),
     flightRequestList,
   };
 }

@@ -89,8 +89,8 @@ export const SegmentRow = memo(function SegmentRow({
           borderRadius: 3,
           borderWidth: 1,
           borderColor: isChangeSelected ? customColors.secondLightBlueGradient : customColors.white,
-          marginBottom: marginBottom || sizes.ns_12,
-          marginHorizontal: marginHorizontal || sizes.ns_12,
+          marginBottom: marginBottom ?? sizes.ns_12,
+          marginHorizontal: marginHorizontal ?? sizes.ns_12,
           opacity: isClosed ? 0.5 : 1,
         },
       ]}

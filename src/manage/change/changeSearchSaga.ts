@@ -1,0 +1,111 @@
+import { call } from 'typed-redux-saga';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { apiService } from '../../gateway/apiService';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+import { callContext } from '../../store/callContext';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
+import { generateDateArrayForScrollable, RANGE, updateJourneyList } from '../../trip/dates/dateStrips';
+import { updateJourneyListWithResponse } from '../../trip/flights/availabilityAnswer';
+import { generateManageBookingAvailRequest } from '../../trip/flights/availabilityRequests';
+import type { JourneyList } from '../../trip/flights/journeyList';
+import { setEntry } from '../../trip/flights/setEntry';
+import { changeShownFlight, updateSelectedRow } from '../../trip/flights/shownFlight';
+import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
+
+/** What can be flown instead */
+export function* searchFlight({ payload }: AppAction<'MBK_SEARCH_FLIGHT'>) {
+  const { type, date, index, navigation } = payload;
+  yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
+  if (type === 'create') yield* searchAnew(navigation);
+  else if (date && index !== undefined) yield* searchDay(date, index, navigation);
+}
+
+/** From the search form to the flights of its day */
+const searchAnew = underLoader(function* (navigation: Navigation) {
+  const { mbkDepartureDateList, mbkReturnDateList, mbkTripType } = yield* slice('manageBooking');
+  const strips = generateDateArrayForScrollable(RANGE, mbkDepartureDateList, mbkReturnDateList, mbkTripType);
+  yield* showFlights(yield* fillStrips(strips, mbkDepartureDateList));
+
+  const { flightChangeDepPortList, flightChangeArrPortList } = yield* slice('port');
+  const [depPort, arrPort] = [flightChangeDepPortList, flightChangeArrPortList].map(
+    ([{ cityName, port = '' }]) => cityName || port,
+  );
+  navigation.navigate(screenRoutes.FLIGHT_CHANGE_SELECT_SCREEN, { depPort, arrPort });
+});
+
+/** Another day of the strip. Without an answer, the one before shows again. */
+function* searchDay(day: string, position: number, navigation: Navigation) {
+  const { journeyList, flightSelectionIndexList, ...change } = yield* slice('manageBooking');
+  // The day that was answered last: the strip may stand on another one, whose search this press has ended
+  const { mbkTripType, mbkDepartureDateList: answered, mbkReturnDateList } = change;
+  const focus = (strips: JourneyList, date: string, place: number) =>
+    updateJourneyList([date], mbkReturnDateList, mbkTripType, strips, 0, place, RANGE);
+
+  const unmarked = updateSelectedRow(journeyList, flightSelectionIndexList, 0);
+  const moved = focus(unmarked, day, position);
+  yield* put({
+    type: actionTypes.MBK_SET_UPDATE_DATA,
+    payload: { scrollerLoading: [true, false], journeyList: moved },
+  });
+  try {
+    const journeyList = yield* fillStrips(moved, [day]);
+    // Who has left the flights chooses in the form again
+    if (!navigation.isFocused()) return;
+    yield* put({
+      type: actionTypes.MBK_SET_DEP_AND_RET_DATE_LIST,
+      payload: { mbkDepartureDateList: [day], mbkReturnDateList },
+    });
+    yield* showFlights(journeyList);
+  } catch (failure) {
+    if (!navigation.isFocused()) return;
+    const place = moved[0].journeys.findIndex(({ date }) => date === answered[0]);
+    yield* showFlights(focus(moved, answered[0], place));
+    const { scrollerTriggered } = yield* slice('booking');
+    yield* put({ type: actionTypes.BK_TRIGGER_SCROLLER, payload: !scrollerTriggered });
+    throw failure;
+  }
+}
+
+function* fillStrips(strips: JourneyList, departureDateList: string[]) {
+  const { retrieveData, mbkTripType: tripType, mbkReturnDateList, cabinClass } = yield* slice('manageBooking');
+  yield* useBookingCurrency(retrieveData);
+  const { flightChangeDepPortList: depPortList, flightChangeArrPortList: arrPortList } = yield* slice('port');
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
+  const trip = { tripType, cabinClass, departureDateList, returnDateList: mbkReturnDateList };
+  const body = generateManageBookingAvailRequest(trip, { depPortList, arrPortList }, currency);
+  const ask = apiService.getManageBookingAvailability;
+  const { data } = yield* call(ask, key, body, conversationToken, memberToken, currency, language);
+  return updateJourneyListWithResponse(strips, data);
+}
+
+/** None of them is chosen yet. */
+function* showFlights(journeyList: JourneyList) {
+  yield* put({ type: actionTypes.MBK_SET_UPDATE_DATA, payload: { scrollerLoading: [false, false], journeyList } });
+  yield* put({ type: actionTypes.MBK_SET_FLIGHT_SELECTION_INDEX, payload: [-1, -1] });
+  yield* put({ type: actionTypes.MBK_UPDATE_FARE_INDEX_LIST, payload: [-1] });
+}
+
+/** Marks the flight, at the fare whose price it shows. */
+export function* selectFlight({ payload: { index, fareTypeIndex } }: AppAction<'MBK_FLIGHT_SELECTED'>) {
+  const { scrollerLoading, journeyList, ...choice } = yield* slice('manageBooking');
+  // The flight has just gone: another day was pressed
+  if (scrollerLoading[0]) return;
+  const unmarked = updateSelectedRow(journeyList, choice.flightSelectionIndexList, 0);
+  yield* put({
+    type: actionTypes.MBK_SET_JOURNEY_LIST,
+    payload: changeShownFlight(unmarked, 0, index, (option) => ({ ...option, selected: true })),
+  });
+  yield* put({
+    type: actionTypes.MBK_SET_FLIGHT_SELECTION_INDEX,
+    payload: setEntry(choice.flightSelectionIndexList, 0, index),
+  });
+  yield* put({
+    type: actionTypes.MBK_UPDATE_FARE_INDEX_LIST,
+    payload: setEntry(choice.fareIndexList, 0, fareTypeIndex),
+  });
+  yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: true });
+}

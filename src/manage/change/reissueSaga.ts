@@ -1,0 +1,94 @@
+import { call } from 'typed-redux-saga';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { setModalVisibility } from '../../app/setModalVisibility';
+import { apiService } from '../../gateway/apiService';
+import type { Purpose } from '../../gateway/availabilityRecords';
+import type { BookingRecord, Money } from '../../gateway/bookingRecord';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+import { callContext } from '../../store/callContext';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
+import { chosenFare, chosenFlight } from '../../trip/flights/chosenFlight';
+import { buildSummaryPassengers } from '../../trip/travellers/buildSummaryPassengers';
+import { findNewFlight, generateChangeFlightBody, priceOfChange } from './reissue';
+
+/** Prices the change, then makes it. Made once more, it costs nothing: whoever missed the answer presses again. */
+export function* changeFlight({ payload: { type, navigation } }: AppAction<'MBK_FLIGHT_CHANGE_OPERATIONS'>) {
+  if (type === 'CALCULATE') {
+    yield* quoteChange(navigation);
+  } else {
+    yield* setModalVisibility(false, 'MBK_CHANGE_FLIGHT_POPUP');
+    yield* makeChange(navigation);
+  }
+}
+
+const quoteChange = underLoader(function* (navigation: Navigation) {
+  yield* askForChange('CALCULATE');
+  navigation.navigate(screenRoutes.FLIGHT_CHANGE_INFO_SCREEN);
+});
+
+/** It takes effect with its payment, or once it's ticketed without one. */
+const makeChange = underLoader(function* (navigation: Navigation) {
+  const { booking, amount, isRefund } = yield* askForChange('PERSIST');
+  // The result has something to show, should the booking not be read again
+  yield* showChangedBooking(booking);
+  if (!isRefund && amount.value > 0) yield* payChange(booking.bookingId, amount, navigation);
+  else yield* ticketChange(booking.bookingId, navigation);
+});
+
+/** Shows what is answered, too: the price may be another one by now. */
+function* askForChange(purpose: Purpose) {
+  const { manageBookingController: _, ...change } = yield* slice('manageBooking');
+  const choice = { ...change, bundleIndexList: [] };
+  const item = change.flightChangeSelectionList?.[change.changeFlightSelectedIndex];
+  const [option, fare] = [chosenFlight(choice, 0), chosenFare(choice, 0)];
+  if (!item || !option || !fare) throw new Error('There is no flight to change, or none in its place');
+
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
+  const body = generateChangeFlightBody(item, fare, purpose);
+  const booking = yield* call(apiService.reissuePnr, key, conversationToken, body, memberToken, language);
+  const { amount, isRefund } = priceOfChange(booking, currency);
+  yield* put({
+    type: actionTypes.MBK_FLIGHT_CHANGE_SET_CALCULATE_RESPONSE,
+    payload: {
+      changeFlightPrevFlight: item,
+      changeFlightNewFlight: findNewFlight(booking, option.flights[0]) ?? {},
+      changeFlightAmount: amount,
+      changeFlightIsRefund: isRefund,
+    },
+  });
+  return { booking, amount, isRefund };
+}
+
+function* payChange(bookingId: string, { value, currency }: Money, nav: Navigation) {
+  const { conversationToken } = yield* slice('manageBooking');
+  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: value });
+  yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
+  yield* put({
+    type: actionTypes.PAY_INIT_PAYMENT,
+    payload: { x_conversation_token: conversationToken, bookingId },
+  });
+  yield* put({ type: actionTypes.PAY_INITIALIZE_PAYMENT, payload: { nav, flow: 'manageBooking' } });
+}
+
+function* ticketChange(productNo: string, navigation: Navigation) {
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
+  const { ticketWithoutPayment } = apiService;
+  yield* call(ticketWithoutPayment, key, conversationToken, { productNo }, memberToken, currency, language);
+  navigation.navigate(screenRoutes.FLIGHT_CHANGE_RESULT_SCREEN);
+  const { pnrReferenceId } = yield* slice('manageBooking');
+  yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
+}
+
+/** With what is booked for each traveller on each flight */
+export function* showChangedBooking(booking: BookingRecord) {
+  const { flights, passengers } = booking;
+  const segments = flights.flatMap((flight) => flight.segments);
+  yield* put({
+    type: actionTypes.MBK_SET_FLIGHT_CHANGE_RETRIEVE_RESPONSE,
+    payload: { flights, passengers: buildSummaryPassengers(booking, segments, passengers) },
+  });
+}
