@@ -1,5 +1,5 @@
 import equal from 'fast-deep-equal';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { type FlatListInstance, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { appConstants } from '../../app/appConstants';
@@ -67,6 +67,8 @@ function LegFlights({ leg, navigation }: LegProps) {
   }));
   const { bkFlightSearch, bkFlightSelected, bkOpenFlightInfoModal, bkGoToCalendarView } = useActions();
   const days = useRef<FlatListInstance>(null);
+  // The flights are what's waited for: the days above them follow
+  const daysShown = { journey: useDeferredValue(strip), scrollerLoading: useDeferredValue(isLoading) };
   const search = useCallback(
     (date: string, index: number) => bkFlightSearch('update', date, index, null, null, leg),
     [bkFlightSearch, leg],
@@ -79,13 +81,7 @@ function LegFlights({ leg, navigation }: LegProps) {
     <>
       <InfoSheet leg={leg} />
       <CurrencySheet leg={leg} />
-      <ScrollableDateList
-        listRef={days}
-        journey={strip}
-        screenIndex={leg}
-        scrollerLoading={isLoading}
-        flightSearch={search}
-      />
+      <ScrollableDateList listRef={days} {...daysShown} screenIndex={leg} flightSearch={search} />
       <FlightList
         journey={strip}
         scrollerLoading={isLoading}
