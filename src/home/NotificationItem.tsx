@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { NotificationRecord } from '../app/messages/notificationRecords';
-import { translate } from '../texts/localization';
+import { translate, withColon } from '../texts/localization';
 import { Button } from '../ui/Button';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { sizes } from '../ui/normalizeSize';
@@ -28,7 +28,7 @@ export const NotificationItem = memo(function NotificationItem({ item, onReadMor
       )}
       <View style={styles.footer}>
         <CustomText label={receiveDate} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
-        <Button onPress={() => onReadMore(item)} accessibilityLabel={`${readMore}: ${title}`}>
+        <Button onPress={() => onReadMore(item)} accessibilityLabel={`${withColon(readMore)} ${title}`}>
           <CustomText label={readMore} style={styles.link} />
         </Button>
       </View>

@@ -698,9 +698,9 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   digital_card_complete_by_scanning: 'Scannez votre carte numérique à la borne pour vous enregistrer rapidement',
   digital_card_save: 'ENREGISTRER',
   // These three stand in the card's QR code
-  qr_code_membership_id: 'numéro de membre:',
-  qr_code_membership_status: 'Statut:',
-  qr_code_membership_card_expire_date: "Date d'expiration: ",
+  qr_code_membership_id: 'numéro de membre\u00a0:',
+  qr_code_membership_status: 'Statut\u00a0:',
+  qr_code_membership_card_expire_date: "Date d'expiration\u00a0: ",
   loyalty_card_valid_till: 'Expire fin',
   my_points_result_search_missing_points: 'Réclamer des points manquants',
   miles_summary_view_more: 'Voir plus',
@@ -789,7 +789,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   fs_date_yesterday: 'Hier',
   fs_date_tomorrow: 'Demain',
   flight_status_operated_by_Quilva: 'QUILVARA',
-  flight_status_list_card_status: 'Statut: ',
+  flight_status_list_card_status: 'Statut\u00a0: ',
 
   // Form errors
   input_passenger_title_error: 'Veuillez choisir la civilité',

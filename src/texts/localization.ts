@@ -31,6 +31,9 @@ export function setI18nConfig(language: string, tableText: string): void {
 /** The language of the installed table. */
 export const currentLanguage = (): string | undefined => installed?.language;
 
+/** For a text that something follows. French puts a space before the colon. */
+export const withColon = (text: string): string => `${text}${installed?.language === 'fr' ? '\u00a0' : ''}:`;
+
 /** The texts of a table from outside, nothing where there are none. One that's empty or no text counts as missing. */
 export function readTable(value: unknown): TranslationTable | undefined {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;

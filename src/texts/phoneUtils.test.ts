@@ -26,9 +26,9 @@ test.each([
   expect(typed).toBe(formatted);
 });
 
-test('a full number tells its country, any other leaves the default as given', () => {
+test('a full number tells its country; one that tells none leaves the default as given', () => {
   expect(getShortCode('+14165550123', 'us')).toBe('ca');
   expect(getShortCode('+21671234567', 'fr')).toBe('tn');
-  expect(getShortCode('21671234567', 'tn')).toBe('tn');
+  expect(getShortCode('21671234567', 'fr')).toBe('tn');
   expect(getShortCode('', 'Tn')).toBe('Tn');
 });

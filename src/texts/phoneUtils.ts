@@ -39,13 +39,10 @@ export function phoneFormatter(number: string, dialCode?: string): string {
   return parseDigits(number).endsWith(parseDigits(national)) ? national : number;
 }
 
-/**
- * The lower-case code of the country that a full number belongs to, else the default as given. Only a number with "+"
- * tells its country: read as a national number, "216…" would be one of the default country.
- */
+/** The lower-case code of the country that a full number, with or without "+", belongs to, else the default as given */
 export function getShortCode(number: string, defaultCountry: string): string {
   const formatter = new AsYouType();
-  formatter.input(number);
+  formatter.input(`+${number.replace('+', '')}`);
   return formatter.getCountry()?.toLowerCase() ?? defaultCountry;
 }
 

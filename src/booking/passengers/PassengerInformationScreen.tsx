@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
-import { translate } from '../../texts/localization';
+import { translate, withColon } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
@@ -78,7 +78,7 @@ const PassengerCard = ({ type, name, isIncomplete, number, onPress }: PassengerC
     <Picture name={isIncomplete ? 'ic_unticked' : 'qvx_ic_checkin_check_green'} size={sizes.ns_18} />
     <View style={[flexHelper.flex, { gap: sizes.ns_4 }]}>
       <CustomText
-        label={`${translate('passengers_passenger')} ${number}: `.toUpperCase()}
+        label={`${withColon(`${translate('passengers_passenger')} ${number}`)} `.toUpperCase()}
         fontSize={10}
         fontWeight="light"
         style={flexHelper.darkGreyText}

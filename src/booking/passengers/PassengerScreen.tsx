@@ -5,7 +5,7 @@ import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
-import { translate } from '../../texts/localization';
+import { translate, withColon } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { useNewest } from '../../ui/debounce';
 import { FormScroll } from '../../ui/fields/FormScroll';
@@ -135,11 +135,15 @@ function PassengerChips({ index }: { index: number }) {
 function PassengerTitle({ index }: { index: number }) {
   const { type } = useSlices(({ passenger }) => ({ type: passenger.passengerValidationModel[index]?.type.value }));
   if (!type) return null;
-  const label = `${translate('passengers_selected_passenger')} ${index + 1}: ${firstLetterUppercase(translate(type))}`;
+  const place = withColon(`${translate('passengers_selected_passenger')} ${index + 1}`);
   return (
     <View style={styles.title}>
       <Picture name="ic_passenger" size={sizes.ns_14} color={customColors.checkedBox} />
-      <CustomText label={label} fontWeight="semi-bold" style={flexHelper.orangeText} />
+      <CustomText
+        label={`${place} ${firstLetterUppercase(translate(type))}`}
+        fontWeight="semi-bold"
+        style={flexHelper.orangeText}
+      />
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { screenRoutes } from '../../app/screenRoutes';
 import { LeaveBookingModal } from '../../booking/passengers/LeaveBookingModal';
 import type { Segment } from '../../gateway/bookingRecord';
 import { useActions, useSlices } from '../../store/useStore';
-import { translate } from '../../texts/localization';
+import { translate, withColon } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
@@ -127,7 +127,7 @@ function SegmentLine({ group, segment, index, transition }: LineProps) {
       <PillButton
         kind={isAdded ? 'clear' : 'add'}
         label={isAdded ? verb : `+ ${verb}`}
-        accessibilityLabel={`${verb}, ${shownAs(group).label}: ${depPort} ${arrPort}`}
+        accessibilityLabel={`${withColon(`${verb}, ${shownAs(group).label}`)} ${depPort} ${arrPort}`}
         onPress={() => handleSsrNavigation(group, index, navigation, segment.id, route)}
       />
     </Animated.View>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { useSlices } from '../../store/useStore';
-import { translate } from '../../texts/localization';
+import { translate, withColon } from '../../texts/localization';
 import { cityOrCode, getPortNameFromCode } from '../../texts/portNames';
 import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
@@ -30,7 +30,7 @@ export function PlaceBlock({ port, dateTime }: Place) {
 /** Where and when the journey goes on */
 export const TransferLine = ({ port, dateTime }: Place) => (
   <CustomText
-    label={`${translate('booking_stopover_transfer_time')}:  ${port}  |  ${timeOf(dateTime)}`}
+    label={`${withColon(translate('booking_stopover_transfer_time'))}  ${port}  |  ${timeOf(dateTime)}`}
     fontSize={9}
     fontWeight="light"
     style={flexHelper.darkGreyText}

@@ -2,7 +2,7 @@ import { appConstants } from '../../app/appConstants';
 import type { SpecialRequestItem } from '../../gateway/bookingRecord';
 import type { SsrContent } from '../../gateway/contentRecords';
 import type { TextKey } from '../../texts/enTranslations';
-import { translate } from '../../texts/localization';
+import { translate, withColon } from '../../texts/localization';
 
 const { SEAT, BAG, PET, CATERING, SPEQ, VIP } = appConstants.SSR_GROUP_NAMES;
 
@@ -22,7 +22,7 @@ type Service = Pick<SpecialRequestItem, 'code' | 'group' | 'explanation'>;
 
 function wordsFor({ code, group, explanation }: Service, content: SsrContent): string | undefined {
   const explainedAs = explained[group];
-  if (explainedAs) return `${translate(explainedAs)}: ${explanation}`;
+  if (explainedAs) return `${withColon(translate(explainedAs))} ${explanation}`;
   if (worded.has(group)) {
     const texts = content[group]?.ssrContentList;
     return texts ? texts[code]?.ssrText : explanation;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { CustomText } from '../CustomText';
-import { normalizeSize, type SizeSet, sizes as screenSizes } from '../normalizeSize';
+import { normalizeSize } from '../normalizeSize';
 import { flexHelper } from '../styleUtils';
 
 const badge = {
@@ -14,16 +14,10 @@ const badge = {
 } as const;
 
 /** How many of a service are chosen ("x2"), or which seat. */
-export const CountView = memo(function CountView({
-  label = '',
-  sizes = screenSizes,
-}: {
-  label?: string;
-  sizes?: SizeSet;
-}) {
+export const CountView = memo(function CountView({ label = '' }: { label?: string }) {
   return (
     <View style={badge}>
-      <CustomText label={label} fontSize={sizes.ns_7} fontWeight="bold" style={flexHelper.whiteText} />
+      <CustomText label={label} fontSize={9} fontWeight="bold" style={flexHelper.whiteText} />
     </View>
   );
 });

@@ -60,9 +60,15 @@ test('a digit corrected in the middle leaves the caret there: the number is grou
   };
   mountForTest(<Form />);
   act(() => textField('Phone').focus());
+  enter('Phone', '20 13 456');
+  enter('Phone', '2013 456');
   enter('Phone', '20173 456');
   expect(textField('Phone').value).toBe('20173 456');
   act(() => textField('Phone').blur());
   expect(textField('Phone').value).toBe('20 173 456');
   expect(document.body.textContent).toContain('Wrong');
+
+  // Over the old number
+  enter('Phone', '98765432');
+  expect(textField('Phone').value).toBe('98 765 432');
 });

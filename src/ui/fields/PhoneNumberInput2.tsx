@@ -31,10 +31,17 @@ type Props = Pick<
 };
 
 /**
- * Whether the text grew or shrank at its end alone. Grouping anew sends the caret there: someone who corrects a digit
- * in the middle would type the next one at the end. Their number is grouped once they leave the field.
+ * Whether a single digit came or went before the end. Grouping the number anew sends the caret to its end, where the
+ * next digit would then be typed: such a number is grouped once the field is left. Pasted ones aren't typed on.
  */
-const continues = (text: string, before: string) => text.startsWith(before) || before.startsWith(text);
+function isCorrection(text: string, before: string): boolean {
+  if (text.startsWith(before) || before.startsWith(text)) return false;
+  let start = 0;
+  while (text[start] === before[start]) start++;
+  let end = 0;
+  while (end < text.length - start && text.at(-1 - end) === before.at(-1 - end)) end++;
+  return text.length - start - end < 2;
+}
 
 /** A phone number with the country that it's dialled in. */
 export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
@@ -51,7 +58,10 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
   const reportCountry = useNewest(onCountryCodeChange);
   // What the button shows is what the number is dialled with
   const dialCode = model.countryCode || settings.home.dialCode;
-  const country = getCountryByShortCode(model.countryShortcode) ?? countryOfDialCode(dialCode);
+  const country =
+    getCountryByShortCode(model.countryShortcode) ??
+    countryOfDialCode(dialCode) ??
+    getCountryByShortCode(settings.home.countryCode);
   const chooseCountry = () => {
     const params: CountryPickerParams = {
       CountryCode: 'add',
@@ -94,7 +104,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
             screenType={screenType}
             sizes={sizes}
             onValueChanged={(text, editType) => {
-              const isCorrecting = editType === 'onChange' && !continues(text, model.value);
+              const isCorrecting = editType === 'onChange' && isCorrection(text, model.value);
               const value = isCorrecting ? text : phoneFormatter(text, dialCode);
               // Forms judge a field on leaving it only when its value is one that they know
               if (editType === 'endEdit' && value !== model.value) phoneNumberValue(value, 'onChange');

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act } from 'react';
+import { act, useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { enter, mountForTest, press, textField } from '../mountForTest';
 import { ValidatedTextInput, type ValidatedTextInputProps } from './ValidatedTextInput';
@@ -15,7 +15,7 @@ test.each([
   ['onlyChar', 'Ab', 'a b'],
   ['numAndChar', 'a1', 'a-1'],
   ['onlyNumber', '12', '12a'],
-  ['charAndSpace', 'Ab\u00a0c ', 'é'],
+  ['charAndSpace', 'Ab\u00a0c', 'é'],
   ['engAndSpace', 'Ab c', "O'Hara"],
   ['engLetters', 'a 1_@./#&+-', 'a,b'],
   ['engAndNoSpace', 'Q7K-MD', 'Q7 K'],
@@ -43,6 +43,34 @@ test('the end of editing tells the last text that was taken', () => {
     ['ab', 'onChange'],
     ['ab', 'endEdit'],
   ]);
+});
+
+test('a blank that the keyboard adds shows until the field is left, and only a password keeps it', () => {
+  const Field = (props: ValidatedTextInputProps) => {
+    const [value, setValue] = useState('');
+    const model = { value, error: false, errorMessage: '', mandatory: false, validation: () => true };
+    // As forms do with names
+    return <ValidatedTextInput model={model} onValueChanged={(text) => setValue(text.toUpperCase())} {...props} />;
+  };
+  mountForTest(
+    <>
+      <Field textLabel="Name" />
+      <Field textLabel="Password" visibilityOption />
+    </>,
+  );
+  const type = (name: string, text: string) => {
+    act(() => textField(name).focus());
+    enter(name, text);
+    return textField(name).value;
+  };
+  expect(type('Name', 'Amina ')).toBe('AMINA ');
+  expect(type('Name', 'AMINA L')).toBe('AMINA L');
+  expect(type('Name', ' AMINA LY ')).toBe(' AMINA LY ');
+  act(() => textField('Name').blur());
+  expect(textField('Name').value).toBe('AMINA LY');
+  type('Password', 'open sesame ');
+  act(() => textField('Password').blur());
+  expect(textField('Password').value).toBe('OPEN SESAME ');
 });
 
 test('an eye shows a password, unless it must stay hidden', () => {

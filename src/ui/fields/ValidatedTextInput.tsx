@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { redrawOnChange } from '../redrawOnChange';
 import { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 import type { EditType, ValidationField } from './validationUtils';
@@ -43,21 +43,32 @@ export const ValidatedTextInput = redrawOnChange(function ValidatedTextInput({
   const accepted = useRef('');
   useLayoutEffect(() => {
     accepted.current = model?.value ?? '';
-  });
+  }, [model]);
+  // Keyboards put a blank after a suggested word. It shows until the field is left, since another word may follow, but
+  // only passwords keep it: the form never sees it.
+  const keepsBlanks = Boolean(input.secureTextEntry || input.visibilityOption);
+  const [blanks, setBlanks] = useState({ before: '', after: '' });
   const change = (text: string) => {
     if (text !== '' && filters.get(inputType)?.test(text) === false) return;
-    accepted.current = text;
-    onValueChanged?.(text, 'onChange');
+    const kept = keepsBlanks ? text : text.trim();
+    const start = text.indexOf(kept);
+    setBlanks({ before: text.slice(0, start), after: text.slice(start + kept.length) });
+    accepted.current = kept;
+    onValueChanged?.(kept, 'onChange');
+  };
+  const leave = () => {
+    setBlanks({ before: '', after: '' });
+    onValueChanged?.(accepted.current, 'endEdit');
   };
   return (
     <CustomTextInput
       {...input}
       textLabel={textLabel && model?.mandatory ? `${textLabel} *` : textLabel}
-      value={value || countryPicker || model?.value || ''}
+      value={value || countryPicker || blanks.before + (model?.value ?? '') + blanks.after}
       error={model?.error}
       errorMessage={model?.errorMessage}
       onValueChanged={change}
-      onEndEdit={() => onValueChanged?.(accepted.current, 'endEdit')}
+      onEndEdit={leave}
       onFocus={() => onValueChanged?.(accepted.current, 'onFocus')}
     />
   );

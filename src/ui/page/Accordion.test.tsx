@@ -44,12 +44,15 @@ test('the first card opens after 200 ms, unless another was pressed, which count
   expect(shown()).toBe('AminaLinaKarim');
   pass(1);
   expect(shown()).toBe('AminaLinaKarim(bags of Karim, 2)');
+  // Meant to open it
+  press('Karim');
+  expect(shown()).toBe('AminaLinaKarim(bags of Karim, 2)');
   press('Amina');
   expect(shown()).toBe('Amina(bags of Amina, 0)LinaKarim');
   pass(399);
   press('Karim');
   expect(shown()).toBe('Amina(bags of Amina, 0)LinaKarim');
-  expect(additionalFunction.mock.calls).toEqual([[passengers[0]], [passengers[2]]]);
+  expect(additionalFunction.mock.calls).toEqual([[passengers[2]], [passengers[0]], [passengers[2]]]);
 
   redraw(<Accordion key="anew" {...draw} initialActiveIndex={2} />);
   pass(100);

@@ -38,6 +38,9 @@ export const Accordion = <Item extends object>(props: Props<Item>) => <List {...
 
 const none = -1;
 
+/** Milliseconds between two presses that both count */
+const QUIET = 400;
+
 const List = redrawOnChange(function List({
   data = [],
   renderHeader,
@@ -55,14 +58,18 @@ const List = redrawOnChange(function List({
     LayoutAnimation.configureNext(LayoutAnimationConfig);
     setCurrentItem(index);
   });
-  const open = useDebounced(leading, show, 400);
+  const open = useDebounced(leading, show, QUIET);
 
-  // The traveller's own press counts, just before the first card opens and just after: the button in it may buy it
+  // The traveller's own press counts, just before the first card opens and just after: the button in it may buy it.
+  // Only one on that card comes too late: it was meant to open what has just opened.
   const isPressed = useRef(false);
+  const opened = useRef({ index: none, time: 0 });
   const first = useNewest(initialActiveIndex);
   useEffect(() => {
     const timer = setTimeout(() => {
-      if (first.current !== none && !isPressed.current) show(first.current);
+      if (first.current === none || isPressed.current) return;
+      opened.current = { index: first.current, time: performance.now() };
+      show(first.current);
     }, 200);
     return () => clearTimeout(timer);
   }, [first, show]);
@@ -72,7 +79,8 @@ const List = redrawOnChange(function List({
 
   const press = (item: object, index: number) => {
     isPressed.current = true;
-    open(index === currentItem ? none : index);
+    const isLate = index === opened.current.index && performance.now() - opened.current.time < QUIET;
+    if (!isLate) open(index === currentItem ? none : index);
     additionalFunction?.(item);
   };
   const newestPress = useNewest(press);
