@@ -11,7 +11,7 @@ test('a message arrives, is opened and read, and then thrown away', async ({ pag
   await expect(banner).toContainText('Porte B4, à 14 h.');
   await banner.getByRole('button').click();
 
-  await page.getByRole('button', { name: 'Lisez-moi: Votre vol' }).click();
+  await page.getByRole('button', { name: /^Lisez-moi.: Votre vol$/ }).click();
   await expect(page.getByRole('heading', { name: 'Votre vol' })).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).last().click();
   await page.getByRole('button', { name: 'Tout effacer' }).click();
