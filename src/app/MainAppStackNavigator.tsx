@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { BookParams } from '../booking/BookingNavigator';
 import type { CheckinRoutes } from '../checkin/CheckinNavigator';
+import type { CameraParams } from '../checkin/documents/CameraScreen';
 import { HomeScreen } from '../home/HomeScreen';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
 import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
@@ -40,7 +41,7 @@ const BoardingPassScreen = lazyScreen(
   async () => (await import('../checkin/passes/BoardingPassScreen')).BoardingPassScreen,
 );
 const SettingScreen = lazyScreen(async () => (await import('../home/SettingScreen')).SettingScreen);
-const CameraScreen = plainFlow('header_checkin_camera');
+const CameraScreen = lazyScreen(async () => (await import('../checkin/documents/CameraScreen')).CameraScreen);
 
 /** Of a flow that isn't built yet, anything goes. */
 type Unbuilt = object | undefined;
@@ -57,7 +58,7 @@ export type MainAppRoutes = Pick<
   ManageBookingSearch: undefined;
   FlightStatus: Unbuilt;
   ServicesPlus: undefined;
-  CameraScreen: Unbuilt;
+  CameraScreen: CameraParams;
   TimetableNavigator: Unbuilt;
   PointOfSaleNavigator: undefined;
   BoardingPassScreen: undefined;

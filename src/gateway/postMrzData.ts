@@ -1,4 +1,4 @@
-import { upload } from '../platform/files';
+import { files, upload } from '../platform/files';
 import type { MrzRequest } from './checkinRecords';
 import { GatewayError } from './GatewayError';
 import { serviceConfig } from './serviceConfig';
@@ -7,7 +7,7 @@ const LIMIT = 60_000;
 
 /**
  * Sends a document's photo to be read and completes with the answer's text, whatever its status. Progress is told in
- * whole percent, each one once. An upload that takes too long goes on by itself, but nobody hears of it any more.
+ * whole percent, each one once. An upload that takes too long goes on by itself, but nobody hears of it any more. The photo is gone when it has ended.
  */
 export const postMrzData = (request: MrzRequest, apiKey: string, onProgress: (percent: number) => void) =>
   new Promise<string>((resolve, reject) => {
@@ -29,5 +29,8 @@ export const postMrzData = (request: MrzRequest, apiKey: string, onProgress: (pe
       },
     })
       .then(resolve, reject)
-      .finally(() => clearTimeout(timer));
+      .finally(() => {
+        clearTimeout(timer);
+        files.remove(request.scanImage.uri).catch(() => {});
+      });
   });
