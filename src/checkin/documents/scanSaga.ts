@@ -41,12 +41,12 @@ async function takePhoto(camera: Camera | null): Promise<Photo> {
 /** Photographs a document for the open form, which takes from it what the flight requires. */
 export function* captureMrz({ payload }: AppAction<'CI_CAPTURE_MRZ'>) {
   const { cameraRef, navigation } = payload;
+  // A second press: the camera is closing
+  if (!navigation.isFocused()) return;
   yield* put({ type: actionTypes.CI_SET_MRZ_IMAGE_UPLOAD_PROGRESS, payload: 0 });
   const photo = yield* call(takePhoto, cameraRef.current);
   if (navigation.isFocused()) navigation.pop();
   yield* race([call(readPhoto, photo, payload), call(untilFormLeft)]);
-  // The form has to show before it can be pressed again
-  yield* delay(600);
 }
 
 /** What is still being read would fill the next passenger's form. */

@@ -1,0 +1,192 @@
+import { expect, test, vi } from 'vitest';
+import { testNavigation } from '../../app/testNavigation';
+import { files, upload } from '../../platform/files';
+import type { AppAction } from '../../store/appAction';
+import { testAirline } from '../../store/testAirline';
+import { testStore } from '../../store/testStore';
+import { enTranslations } from '../../texts/enTranslations';
+import {
+  ciCallCheckin,
+  ciSetSearchValueChange,
+  ciSetSelectedFlightIndex,
+  setSelectedIndex,
+  setSelectedTraveler,
+} from '../checkinActions';
+import { generatePassengerInfoList } from '../passengerInfoList';
+import { approveApis } from './apisActions';
+import { newApisModel } from './apisModel';
+import { checkMrzFlowForErrors, type MrzRecord, readBirthDate } from './mrzRecord';
+
+vi.mock('../../platform/scaledCopy', () => ({
+  scaledCopy: async () => ({ uri: 'copy.jpg', width: 1080, height: 800 }),
+}));
+vi.mock('../../platform/files', { spy: true });
+
+const airline = await testAirline({ now: '2030-03-04T12:00' });
+
+/** ALG333 with its flight chosen: this country wants to see documents. */
+async function openPassengers() {
+  vi.mocked(files.remove).mockResolvedValue();
+  vi.mocked(upload).mockImplementation(async (address, { headers, fields, file, onProgress }) => {
+    const form = new FormData();
+    for (const [name, text] of Object.entries(fields)) form.append(name, text);
+    form.append(file.field, new File(['photo'], file.name, { type: file.type }));
+    onProgress(1);
+    return (await fetch(address, { method: 'POST', headers, body: form })).text();
+  });
+  const store = testStore();
+  const navigation = testNavigation();
+  const act = async (...actions: AppAction[]) => {
+    for (const action of actions) {
+      store.dispatch(action);
+      await store.settled();
+    }
+  };
+  const passengers = () => store.getState().checkin.passengers;
+  const indexOf = (name: string) => passengers().findIndex(({ givenName }) => givenName?.toUpperCase() === name);
+  const photograph = (name: string, scan: 'APIS_INITIAL' | 'PASSPORT' | 'VISA'): AppAction => ({
+    type: 'CI_CAPTURE_MRZ',
+    payload: {
+      cameraRef: { current: { takePhoto: async () => ({ uri: 'photo.jpg', width: 4000, height: 3000 }) } },
+      navigation,
+      nationality: store.getState().apis.apisList?.MAIN.nationality?.value ?? '',
+      cameraActionType: scan,
+      passengerIndex: indexOf(name),
+    },
+  });
+  await act(
+    ciSetSearchValueChange('ALG333', 'bookingId', 'onChange'),
+    ciSetSearchValueChange('Martin', 'surname', 'onChange'),
+    ciCallCheckin(navigation),
+    ciSetSelectedFlightIndex(0),
+    setSelectedIndex(navigation),
+  );
+  const open = (name: string) => act(setSelectedTraveler(passengers()[indexOf(name)], indexOf(name), navigation));
+  return {
+    store,
+    act,
+    open,
+    passengers,
+    photograph,
+    passenger: (name: string) => passengers()[indexOf(name)],
+    form: () => store.getState().apis.apisList,
+    message: () => store.getState().initial.mainInfoModalText,
+    async scan(name: string, code: 'PASSPORT' | 'VISA', type: 'APIS_INITIAL' | 'PASSPORT' | 'VISA') {
+      airline.paper({ booking: 'ALG333', passenger: passengers()[indexOf(name)].id ?? '', code });
+      await act(photograph(name, type));
+    },
+    confirm: (name: string) => act(approveApis(navigation, indexOf(name))),
+  };
+}
+
+test('what each traveller confirmed is what the airline gets', async () => {
+  const app = await openPassengers();
+  await app.open('PAUL');
+  await app.confirm('PAUL');
+  // Nothing scanned yet
+  expect(app.passenger('PAUL').selected).toBeFalsy();
+  await app.scan('PAUL', 'PASSPORT', 'APIS_INITIAL');
+  await app.confirm('PAUL');
+  expect(app.passenger('PAUL').selected).toBeFalsy();
+  await app.scan('PAUL', 'VISA', 'VISA');
+  await app.confirm('PAUL');
+
+  await app.open('AYŞE');
+  await app.scan('AYŞE', 'PASSPORT', 'APIS_INITIAL');
+  await app.confirm('AYŞE');
+  // Opened and left
+  await app.open('ANNA');
+
+  const until = '04.03.2035';
+  expect(generatePassengerInfoList(app.passengers())).toMatchObject([
+    {
+      documentList: [
+        { docType: 'PASSPORT', docHolderNationality: 'FRA', docExpireDate: until },
+        { docType: 'VISA', docHolderNationality: 'FRA', docExpireDate: until },
+      ],
+    },
+    { documentList: [{ docType: 'PASSPORT', docHolderNationality: 'TUR', docExpireDate: until }] },
+  ]);
+});
+
+test('a misread document leaves the form as it was; the next photo fills it', async () => {
+  const app = await openPassengers();
+  await app.open('PAUL');
+  const before = app.form();
+  const { id = '' } = app.passenger('PAUL');
+  airline.paper({ booking: 'ALG333', passenger: id, code: 'PASSPORT', change: { document_checknumber: '0' } });
+  await app.act(app.photograph('PAUL', 'APIS_INITIAL'));
+  expect(app.message()).toBe(enTranslations.checkin_mrz_scan_invalid_document_no);
+  expect(app.form()).toEqual(before);
+
+  // Two quick taps on the shutter
+  airline.paper({ booking: 'ALG333', passenger: id, code: 'PASSPORT' });
+  airline.clearLog();
+  app.store.dispatch(app.photograph('PAUL', 'APIS_INITIAL'));
+  await app.act(app.photograph('PAUL', 'APIS_INITIAL'));
+  expect(vi.mocked(upload)).toHaveBeenCalledTimes(2);
+  expect(app.form()?.PASSPORT?.docHolderNationality.value).toBe('FRA');
+  expect(files.remove).toHaveBeenCalledWith('copy.jpg');
+});
+
+test('a form that was left is filled no more', async () => {
+  const app = await openPassengers();
+  await app.open('PAUL');
+  airline.paper({ booking: 'ALG333', passenger: app.passenger('PAUL').id ?? '', code: 'PASSPORT' });
+  app.store.dispatch(app.photograph('PAUL', 'APIS_INITIAL'));
+  await app.open('ANNA');
+  expect(app.form()?.PASSPORT).toBeUndefined();
+  expect(app.form()?.MAIN.givenName.value.toUpperCase()).toBe('ANNA');
+});
+
+const noScan = { APIS_INITIAL: false, PASSPORT: false, VISA: false, NATIONAL_ID: false };
+const good: MrzRecord = { docType: 'PASSPORT', mrzResult: 'Correct MRZ', docExpireDate: '350304', title: 'M' };
+
+const judge = (booked: Record<string, string>, scanned: MrzRecord) => {
+  const model = newApisModel({ passengerType: 'ADLT', ...booked } as Parameters<typeof newApisModel>[0]);
+  return checkMrzFlowForErrors('APIS_INITIAL', noScan, { ...good, ...scanned }, model);
+};
+
+test.each([
+  ['LÉA', 'ŞAHİN', 'LEA', 'SAHIN', true],
+  ['Ana-María', "O'Neill", 'ANA MARIA', 'ONEILL', true],
+  ['PAUL', 'MARTIN', 'PAUL JEAN', 'MARTIN', true],
+  ['PAUL', 'MARTIN', 'MARTIN', 'PAUL', true],
+  ['PAUL', 'MARTIN', 'ANNA', 'MARTIN', false],
+  ['PAUL', 'MARTIN', '', '', false],
+])('the booking of %s %s and the document of %s %s: the same person? %s', async (given, last, first, name, fits) => {
+  const mistake = await judge({ givenName: given, surname: last }, { givenName: first, surname: name });
+  expect(mistake).toBe(fits ? undefined : 'checkin_mrz_scan_inconsistent_given_name_and_surname');
+});
+
+test('the sex is that of the booking, or of its title, or anybody’s', async () => {
+  const name = { givenName: 'LEA', surname: 'MARTIN' };
+  const wrong = 'checkin_mrz_scan_inconsistent_gender';
+  expect([
+    await judge({ ...name, gender: 'F' }, name),
+    await judge({ ...name, title: 'MR' }, name),
+    await judge({ ...name, title: 'MRS' }, name),
+    await judge(name, name),
+  ]).toEqual([wrong, undefined, wrong, undefined]);
+});
+
+test('a passport must be valid for half a year, a visa until after today', async () => {
+  const name = { givenName: 'LEA', surname: 'MARTIN' };
+  const tooShort = 'checkin_mrz_scan_invalid_expiry_date';
+  const until = (docExpireDate: string, docType: string) => judge(name, { ...name, docType, docExpireDate });
+  expect([
+    await until('300801', 'PASSPORT'),
+    await until('301001', 'PASSPORT'),
+    await until('300304', 'VISA'),
+    await until('300305', 'VISA'),
+  ]).toEqual([tooShort, undefined, tooShort, undefined]);
+});
+
+test('only adults were born in the last century', () => {
+  expect([
+    readBirthDate('550101', 'ADLT'),
+    readBirthDate('100101', 'ADLT'),
+    readBirthDate('230304', 'CHLD'),
+    readBirthDate('290304', 'INFT'),
+  ]).toEqual(['01.01.1955', '01.01.2010', '04.03.2023', '04.03.2029']);
+});
