@@ -33,6 +33,11 @@ test('two travellers show their documents, take a seat, check in, and board with
   await button(page, 'Close').click();
   await scan(page, airline, '1', ['PASSPORT', 'VISA']);
   await expect(traveller(/^Paul/)).toBeChecked();
+  // No camera any more: a picture file takes the photo's place
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('None there', 'NotFoundError'));
+  });
+  page.on('filechooser', (chooser) => chooser.setFiles('src/assets/icons/icon.png'));
   await traveller(/^Ayşe/).click();
   await scan(page, airline, '2', ['PASSPORT']);
   // Anna stays at home

@@ -7,7 +7,8 @@ const LIMIT = 60_000;
 
 /**
  * Sends a document's photo to be read and completes with the answer's text, whatever its status. Progress is told in
- * whole percent, each one once. An upload that takes too long goes on by itself, but nobody hears of it any more. The photo is gone when it has ended.
+ * whole percent, each one once. An upload that takes too long goes on by itself, but nobody hears of it any more. When
+ * it has ended, the photo is gone.
  */
 export const postMrzData = (request: MrzRequest, apiKey: string, onProgress: (percent: number) => void) =>
   new Promise<string>((resolve, reject) => {
@@ -28,9 +29,9 @@ export const postMrzData = (request: MrzRequest, apiKey: string, onProgress: (pe
         onProgress(percent);
       },
     })
-      .then(resolve, reject)
       .finally(() => {
         clearTimeout(timer);
         files.remove(request.scanImage.uri).catch(() => {});
-      });
+      })
+      .then(resolve, reject);
   });

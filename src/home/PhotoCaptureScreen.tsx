@@ -15,6 +15,7 @@ async function keepPhoto(camera: Camera): Promise<void> {
   const taken: string[] = [];
   try {
     const photo = await camera.takePhoto(1);
+    if (!photo) return;
     taken.push(photo.uri);
     if (!(await mayKeep())) return;
     await gallery.save(photo.uri);

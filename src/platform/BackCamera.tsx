@@ -2,11 +2,12 @@ import { CameraView } from 'expo-camera';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { askForCamera } from './cameraPermission';
+import { pickPicture } from './pickPicture';
 
 export type Photo = { uri: string; width: number; height: number };
 
-/** Takes a photo; the quality goes from 0 to 1. */
-export type Camera = { takePhoto: (quality: number) => Promise<Photo> };
+/** Takes a photo; the quality goes from 0 to 1. Without a camera a picture takes its place, if the traveller has one. */
+export type Camera = { takePhoto: (quality: number) => Promise<Photo | undefined> };
 
 type Props = {
   ref: Ref<Camera>;
@@ -22,15 +23,29 @@ export function BackCamera({ ref, flash, onReady }: Props) {
     askForCamera().then(setIsAllowed, () => {});
   }, []);
   const view = useRef<CameraView>(null);
+  const isMissing = useRef(false);
+  const doWithout = () => {
+    isMissing.current = true;
+    onReady();
+  };
   useImperativeHandle(ref, () => ({
     takePhoto: async (quality) => {
+      if (isMissing.current) return pickPicture();
       if (!view.current) throw new Error('The camera is closed');
       return view.current.takePictureAsync({ quality });
     },
   }));
   return (
     isAllowed && (
-      <CameraView ref={view} facing="back" flash={flash} mute onCameraReady={onReady} style={StyleSheet.absoluteFill} />
+      <CameraView
+        ref={view}
+        facing="back"
+        flash={flash}
+        mute
+        onCameraReady={onReady}
+        onMountError={doWithout}
+        style={StyleSheet.absoluteFill}
+      />
     )
   );
 }

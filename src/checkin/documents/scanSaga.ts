@@ -28,9 +28,10 @@ const { APIS_INITIAL } = appConstants.CAMERA_ACTION_TYPES;
 const photoFormat = isAndroid ? { quality: 0.6, width: 1920 } : { quality: 1, width: 1080 };
 
 /** Small enough for a weak network, and still to be read. Nothing else of it stays on the phone. */
-async function takePhoto(camera: Camera | null): Promise<Photo> {
+async function takePhoto(camera: Camera | null): Promise<Photo | undefined> {
   if (!camera) throw new Error('The camera is closed');
   const photo = await camera.takePhoto(photoFormat.quality);
+  if (!photo) return undefined;
   try {
     return await scaledCopy(photo, { width: photoFormat.width, height: Number.POSITIVE_INFINITY });
   } finally {
@@ -45,6 +46,7 @@ export function* captureMrz({ payload }: AppAction<'CI_CAPTURE_MRZ'>) {
   if (!navigation.isFocused()) return;
   yield* put({ type: actionTypes.CI_SET_MRZ_IMAGE_UPLOAD_PROGRESS, payload: 0 });
   const photo = yield* call(takePhoto, cameraRef.current);
+  if (!photo) return;
   if (navigation.isFocused()) navigation.pop();
   yield* race([call(readPhoto, photo, payload), call(untilFormLeft)]);
 }

@@ -24,6 +24,7 @@ export function* photographDocument({ payload }: AppAction<'CAPTURE_DOCUMENT_PHO
   const taken: string[] = [];
   try {
     const photo = yield* call(cameraRef.current.takePhoto, quality);
+    if (!photo) return;
     taken.push(photo.uri);
     yield* saveToGallery({ payload: photo.uri });
     const copy = yield* call(scaledCopy, photo, { width, height: Number.POSITIVE_INFINITY }, quality);
