@@ -1,16 +1,12 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { CallName } from '../../sandbox/desk/Call.ts';
-import { startSandbox } from '../../sandbox/startSandbox';
 import { setOnLoadingDone, showHideMainInfoModal } from '../app/initialActions';
 import { testNavigation } from '../app/testNavigation';
 import { apiService } from '../gateway/apiService';
-import { setClock } from '../platform/clock';
-import { emptyDevice } from '../platform/emptyDevice';
 import { settings } from '../platform/settings';
 import type { AppAction } from '../store/appAction';
+import { testAirline } from '../store/testAirline';
 import { testStore } from '../store/testStore';
-import { enTranslations } from '../texts/enTranslations';
-import { setI18nConfig } from '../texts/localization';
 import {
   ciCallCheckin,
   ciDeletePassengerSeats,
@@ -28,14 +24,7 @@ import {
 } from './checkinActions';
 import { passOf } from './passes/passOf';
 
-const airline = await startSandbox();
-setI18nConfig('en', JSON.stringify(enTranslations));
-afterAll(airline.stop);
-beforeEach(() => {
-  airline.reset({ now: '2030-03-04T12:00' });
-  setClock(airline.time);
-  emptyDevice();
-});
+const airline = await testAirline({ now: '2030-03-04T12:00' });
 
 function openApp() {
   const store = testStore();

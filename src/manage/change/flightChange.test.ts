@@ -1,13 +1,10 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { CallName } from '../../../sandbox/desk/Call.ts';
-import { startSandbox } from '../../../sandbox/startSandbox';
 import { setOnLoadingDone, showHideMainInfoModal } from '../../app/initialActions';
 import { testNavigation } from '../../app/testNavigation';
-import { setClock } from '../../platform/clock';
 import type { AppAction } from '../../store/appAction';
+import { testAirline } from '../../store/testAirline';
 import { testStore } from '../../store/testStore';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import { payRetrievePaymentResult } from '../../trip/payment/paymentActions';
 import {
   mbkCompleteReissue,
@@ -26,13 +23,7 @@ import {
   mbkValueChanged,
 } from '../manageBookingActions';
 
-const airline = await startSandbox();
-setI18nConfig('en', JSON.stringify(enTranslations));
-afterAll(airline.stop);
-beforeEach(() => {
-  airline.reset({ world: 'plain', now: '2025-06-01T09:00' });
-  setClock(airline.time);
-});
+const airline = await testAirline({ world: 'plain', now: '2025-06-01T09:00' });
 
 async function openBooking(bookingId: string) {
   const store = testStore();

@@ -1,10 +1,7 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
+import { expect, test, vi } from 'vitest';
 import { testNavigation } from '../../app/testNavigation';
-import { setClock } from '../../platform/clock';
+import { testAirline } from '../../store/testAirline';
 import { testStore } from '../../store/testStore';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
 import {
   mbkHandleServicePlusNavigation,
   mbkRetrieveBooking,
@@ -12,13 +9,7 @@ import {
   mbkValueChanged,
 } from '../manageBookingActions';
 
-const airline = await startSandbox();
-setI18nConfig('en', JSON.stringify(enTranslations));
-afterAll(airline.stop);
-beforeEach(() => {
-  airline.reset({ now: '2025-06-01T09:00' });
-  setClock(airline.time);
-});
+const airline = await testAirline({ now: '2025-06-01T09:00' });
 
 function openSearch() {
   const store = testStore();

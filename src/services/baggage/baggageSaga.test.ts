@@ -1,19 +1,10 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
-import { setClock } from '../../platform/clock';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { expect, test, vi } from 'vitest';
+import { testAirline } from '../../store/testAirline';
 import { openServices } from '../flow/testServices';
 import { baggageModifySsr, getBaggage, handBagModifySsr } from './baggageActions';
 import { totalWeight, unpaidWeight } from './baggageUtils';
 
-const airline = await startSandbox();
-setI18nConfig('en', JSON.stringify(enTranslations));
-afterAll(airline.stop);
-beforeEach(() => {
-  airline.reset({ world: 'plain', now: '2030-02-01T09:00' });
-  setClock(airline.time);
-});
+const airline = await testAirline({ world: 'plain', now: '2030-02-01T09:00' });
 
 async function openBaggage() {
   const services = await openServices();

@@ -1,21 +1,12 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
+import { expect, test, vi } from 'vitest';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { setClock } from '../../platform/clock';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { testAirline } from '../../store/testAirline';
 import { unitsOf } from '../flow/segmentPassenger';
 import { openServices } from '../flow/testServices';
 import { itemCreators } from './itemCreators';
 import { type ItemKind, itemKinds } from './itemKinds';
 
-const airline = await startSandbox();
-setI18nConfig('en', JSON.stringify(enTranslations));
-afterAll(airline.stop);
-beforeEach(() => {
-  airline.reset({ world: 'plain', now: '2030-02-01T09:00' });
-  setClock(airline.time);
-});
+const airline = await testAirline({ world: 'plain', now: '2030-02-01T09:00' });
 
 const bundle = { bookingId: 'BUN666', surname: 'Lopez' };
 

@@ -1,8 +1,5 @@
-import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { startSandbox } from '../../../sandbox/startSandbox';
-import { setClock } from '../../platform/clock';
-import { enTranslations } from '../../texts/enTranslations';
-import { setI18nConfig } from '../../texts/localization';
+import { expect, test, vi } from 'vitest';
+import { testAirline } from '../../store/testAirline';
 import { openServices } from '../flow/testServices';
 import { offerSeat } from './seatChoice';
 import type { SeatMapCell } from './seatMap';
@@ -14,13 +11,7 @@ import {
   getSeatMap,
 } from './seatMapActions';
 
-const airline = await startSandbox();
-setI18nConfig('en', JSON.stringify(enTranslations));
-afterAll(airline.stop);
-beforeEach(() => {
-  airline.reset({ world: 'plain', now: '2030-02-01T09:00' });
-  setClock(airline.time);
-});
+const airline = await testAirline({ world: 'plain', now: '2030-02-01T09:00' });
 
 async function openSeats(opening: Parameters<typeof openServices>[0] = {}) {
   const services = await openServices(opening);
