@@ -63,8 +63,8 @@ export function ServiceTabsScreen({ group, renderPage, rightComponent }: Props) 
       navPrefix,
       segment?.id,
       actionType,
-      // What a bundle includes is applied from any flight
-      doesGoBack || isBundle,
+      // A bundle's seats are applied from any flight, all else after the last one
+      doesGoBack || (isBundle && (group === 'SEAT' || index === routes.length - 1)),
       strip,
       checkAllSeatSelected,
     );
