@@ -51,7 +51,9 @@ export function calculateSsrQuantity(
     const insured = passengers.filter(
       ({ country, passengerType }) => country === INSURED_COUNTRY && passengerType !== PASSENGER_TYPES.INFT,
     );
-    list[HUB.INSU] = insured.length > 0 ? { totalQuantity: insured.length } : {};
+    const booked = list[HUB.INSU];
+    const totalQuantity = (booked?.totalQuantity ?? 0) + insured.length;
+    list[HUB.INSU] = insured.length > 0 ? { ...booked, totalQuantity } : { ...booked };
   }
   return list;
 }
