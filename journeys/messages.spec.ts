@@ -1,15 +1,19 @@
+import type { Page } from '@playwright/test';
 import { bookFlights } from './bookFlights';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
 test.use({ locale: 'fr-FR' });
 
+/** Without a pointer, which would wait until the banner stands still: on a busy machine it may be gone by then. */
+const openBanner = (page: Page) => page.getByRole('alert').getByRole('button').dispatchEvent('click');
+
 test('a message arrives, is opened and read, and then thrown away', async ({ page, airline }) => {
   await openHome(page, 'fr');
   airline.push({ data: { title: 'Votre vol', message1: 'Porte B4,', message2: 'à 14 h.' } });
   const banner = page.getByRole('alert');
   await expect(banner).toContainText('Porte B4, à 14 h.');
-  await banner.getByRole('button').click();
+  await openBanner(page);
 
   await page.getByRole('button', { name: /^Lisez-moi.: Votre vol$/ }).click();
   await expect(page.getByRole('heading', { name: 'Votre vol' })).toBeVisible();

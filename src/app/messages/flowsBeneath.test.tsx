@@ -108,6 +108,9 @@ test('check-in opens above a booking that is being filled in, and leaves it as i
   expect(app.screen()).toBe('CheckinSearchScreen');
   // A booking that's begun above isn't this one, which still shows what it had
   expect(app.errand().booking.x_conversation_token).toBe(0);
+  // A tap on the banner leaves the cursor in the name, which is only left once the form is covered
+  app.raise(passValueChanged('Zoe', 0, 'givenName', 'passenger', 'endEdit'));
+  expect(app.store.getState().initial.mainInfoModalVisibility).toBe(false);
   app.raise(...priced('AB12CD', 30), { type: 'PASS_RESET_PASSENGER_PROPS' });
   expect(isNameShown()).toBe(true);
 

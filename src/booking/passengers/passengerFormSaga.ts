@@ -19,6 +19,8 @@ export function* changeField({ payload: edit }: AppAction<'PASS_INFO_CHANGED'>) 
     return;
   }
   const { passengerValidationModel, storedPassengerData } = yield* slice('passenger');
+  // A field may be left only after another flow has opened above its form
+  if (!passengerValidationModel[edit.index]) return;
   const before = { forms: passengerValidationModel, stored: storedPassengerData };
   const { forms, stored } = answerPassengerEdit(before, edit.index, edit);
   if (!equal(stored, before.stored)) yield* put({ type: actionTypes.PASS_SET_STORED_DATA, payload: stored });
