@@ -1,27 +1,16 @@
-import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';
 import { PassengerSummaryCollapsible } from '../../trip/travellers/PassengerSummaryCollapsible';
-import { CustomText, runningLine } from '../../ui/CustomText';
-import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
-import { HeaderBar } from '../../ui/page/HeaderBar';
-import { ScreenFooter } from '../../ui/page/ScreenFooter';
-import { useAtRest } from '../../ui/page/useAtRest';
-import { Picture } from '../../ui/pictures/Picture';
-import { customColors, flexHelper } from '../../ui/styleUtils';
+import { sizes } from '../../ui/normalizeSize';
+import { ResultNote, ResultScreen } from '../ResultScreen';
 
-/** The flight is changed. There's no way back into it. */
+/** The flight is changed. */
 export function FlightChangeResultScreen({ navigation }: { navigation: Navigation }) {
-  const isAtRest = useAtRest();
   const { mbkFlightChangeRetrieve, setDepPortList, setArrPortList, mbkCompleteReissue } = useActions();
-  useEffect(() => {
-    if (isAtRest) mbkFlightChangeRetrieve();
-  }, [isAtRest, mbkFlightChangeRetrieve]);
   const finish = () => {
     // A flight search begins afresh
     setDepPortList([{}]);
@@ -29,29 +18,17 @@ export function FlightChangeResultScreen({ navigation }: { navigation: Navigatio
     mbkCompleteReissue(navigation);
   };
   return (
-    <BackPressWrapper>
-      <View style={styles.screen}>
-        <HeaderBar title={translate('header_change_success')} leftComponent="none" />
-        {isAtRest && (
-          <ScrollView contentContainerStyle={styles.content}>
-            <Picture name="qvx_ic_success" size={normalizeSize(40)} />
-            <CustomText label={translate('mbk_change_flight_success_text')} fontSize={13} style={styles.message} />
-            <CustomText
-              label={translate('mbk_change_flight_changed_for_all_pass')}
-              fontSize={10}
-              style={[flexHelper.infoRedText, styles.message]}
-            />
-            <CustomText
-              label={translate('mbk_change_flight_your_new_flight')}
-              fontSize={10}
-              style={flexHelper.infoRedText}
-            />
-            <ChangedBooking navigation={navigation} />
-          </ScrollView>
-        )}
-        <ScreenFooter visible label={translate('payment_result_footer_text')} onPress={finish} />
-      </View>
-    </BackPressWrapper>
+    <ResultScreen
+      title={translate('header_change_success')}
+      message={translate('mbk_change_flight_success_text')}
+      footer={translate('payment_result_footer_text')}
+      onOpened={mbkFlightChangeRetrieve}
+      onFinish={finish}
+    >
+      <ResultNote label={translate('mbk_change_flight_changed_for_all_pass')} />
+      <ResultNote label={translate('mbk_change_flight_your_new_flight')} />
+      <ChangedBooking navigation={navigation} />
+    </ResultScreen>
   );
 }
 
@@ -87,9 +64,4 @@ function ChangedBooking({ navigation }: { navigation: Navigation }) {
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { ...flexHelper.flex, backgroundColor: customColors.mainBackground },
-  content: { alignItems: 'center', gap: sizes.ns_10, paddingTop: sizes.ns_24, paddingBottom: normalizeSize(100) },
-  message: { marginHorizontal: sizes.ns_24, textAlign: 'center', lineHeight: runningLine(13) },
-  booking: { alignSelf: 'stretch', marginTop: sizes.ns_4 },
-});
+const styles = StyleSheet.create({ booking: { alignSelf: 'stretch', marginTop: sizes.ns_4 } });

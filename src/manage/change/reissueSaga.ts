@@ -4,7 +4,7 @@ import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { Purpose } from '../../gateway/availabilityRecords';
-import type { BookingRecord, Money } from '../../gateway/bookingRecord';
+import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -13,6 +13,7 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { chosenFare, chosenFlight } from '../../trip/flights/chosenFlight';
 import { buildSummaryPassengers } from '../../trip/travellers/buildSummaryPassengers';
+import { payBooking } from '../payBooking';
 import { findNewFlight, generateChangeFlightBody, priceOfChange } from './reissue';
 
 /** Prices the change, then makes it. Made once more, it costs nothing: whoever missed the answer presses again. */
@@ -35,7 +36,8 @@ const makeChange = underLoader(function* (navigation: Navigation) {
   const { booking, amount, isRefund } = yield* askForChange('PERSIST');
   // The result has something to show, should the booking not be read again
   yield* showChangedBooking(booking);
-  if (!isRefund && amount.value > 0) yield* payChange(booking.bookingId, amount, navigation);
+  if (!isRefund && amount.value > 0)
+    yield* payBooking(booking.bookingId, amount, { nav: navigation, flow: 'manageBooking' });
   else yield* ticketChange(booking.bookingId, navigation);
 });
 
@@ -61,17 +63,6 @@ function* askForChange(purpose: Purpose) {
     },
   });
   return { booking, amount, isRefund };
-}
-
-function* payChange(bookingId: string, { value, currency }: Money, nav: Navigation) {
-  const { conversationToken } = yield* slice('manageBooking');
-  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: value });
-  yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
-  yield* put({
-    type: actionTypes.PAY_INIT_PAYMENT,
-    payload: { x_conversation_token: conversationToken, bookingId },
-  });
-  yield* put({ type: actionTypes.PAY_INITIALIZE_PAYMENT, payload: { nav, flow: 'manageBooking' } });
 }
 
 function* ticketChange(productNo: string, navigation: Navigation) {
