@@ -52,7 +52,7 @@ export function* mbkRetrieveBooking({ payload: navigation }: AppAction<'MBK_RETR
     yield* put(showHideMainInfoModal(translate('check_in_manage_booking_not_available_text'), true, 'error'));
     return;
   }
-  if (yield* retrieve({ bookingId: form.bookingId.value, surname: form.surname.value })) {
+  if (yield* retrieve({ bookingId: form.bookingId.value, surname: form.surname.value }, false)) {
     navigation.navigate(screenRoutes.MANAGE_BOOKING);
   } else {
     yield* put(showHideMainInfoModal(translate('manage_booking_pnr_not_found'), true, 'error'));
@@ -62,17 +62,18 @@ export function* mbkRetrieveBooking({ payload: navigation }: AppAction<'MBK_RETR
 /** Reads the stored booking again, whatever the form holds by now. One that's gone isn't shown any more. */
 export function* rereadBooking() {
   const { bookingId, surname } = yield* slice('manageBooking');
-  if (bookingId && surname && !(yield* retrieve({ bookingId, surname })))
+  if (bookingId && surname && !(yield* retrieve({ bookingId, surname }, true)))
     yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
 }
 
 type Wanted = { bookingId: string; surname: string };
 
 /** Stores the booking, and tells whether there's one. A failure leaves the one that was found before. */
-const retrieve = underLoader(function* (wanted: Wanted) {
-  const first = yield* ask(wanted, false);
+const retrieve = underLoader(function* (wanted: Wanted, atTodaysPrice: boolean) {
+  const first = yield* ask(wanted, atTodaysPrice);
   // What isn't paid costs what it costs today
-  const { data, conversationToken } = first.data.needPayment ? yield* ask(wanted, true) : first;
+  const isDated = first.data.needPayment && !atTodaysPrice;
+  const { data, conversationToken } = isDated ? yield* ask(wanted, true) : first;
   if (!data.flights?.length) return false;
   yield* put({ type: actionTypes.MBK_SET_SEARCH_VALUES, payload: wanted });
   yield* storeBooking(data, conversationToken);

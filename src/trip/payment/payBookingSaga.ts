@@ -67,10 +67,10 @@ function* initializePayment(flow: PaymentFlow) {
   }
 }
 
-/** Of a traveller, as far as the services know the booking */
+/** Of a traveller, as far as the services know the booking, or it was found to be managed */
 function* surnameOn(bookingId: string) {
-  const { bookingId: known, passengers } = yield* slice('ssr');
-  return known === bookingId ? passengers[0]?.surname : undefined;
+  const known = [yield* slice('ssr'), (yield* slice('manageBooking')).retrieveData];
+  return known.find((booking) => booking.bookingId === bookingId)?.passengers?.[0]?.surname;
 }
 
 /** The payment has ended, one way or the other. Only the airline knows which. */
