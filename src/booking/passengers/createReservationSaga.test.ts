@@ -35,10 +35,7 @@ async function choose(counts = { adultCount: 1, childCount: 0, infantCount: 0 })
   });
   store.dispatch({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' });
   store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'create' } });
-  await vi.waitFor(() => {
-    expect(state().booking.answeredSearch).toBeTruthy();
-    expect(state().initial.loading).toBe(false);
-  });
+  await store.settled();
   store.dispatch({ type: actionTypes.BK_SET_FLIGHT_SELECTION_INDEX, payload: [0] });
   store.dispatch({ type: actionTypes.BK_UPDATE_FARE_INDEX_LIST, payload: [0] });
   store.dispatch({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: [1] });

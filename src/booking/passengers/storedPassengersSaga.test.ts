@@ -39,10 +39,8 @@ test('a passenger is removed from the phone too, and from the form that they fil
   store.dispatch(passOnStoredPassPressed(bea, 1, 1));
   const remove = async (index: number, left: number) => {
     store.dispatch(passRemoveStoredPassenger(index));
-    await vi.waitFor(() => {
-      expect(passenger().currentStoredPassengers.currentLength).toBe(left);
-      expect(store.getState().initial.loading).toBe(false);
-    });
+    await store.settled();
+    expect(passenger().currentStoredPassengers.currentLength).toBe(left);
   };
   await remove(0, 2);
   expect([errors(), passenger().passengerValidationModel[1].givenName.value]).toEqual([[false, false], 'BEA']);

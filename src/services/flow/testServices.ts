@@ -25,7 +25,7 @@ export async function openServices({
   const { specialRequests = {}, flights, passengers } = data;
   const segmentList = flights.flatMap(({ segments }) => segments);
   const store = testStore();
-  const { dispatch, getState: state } = store;
+  const { dispatch, getState: state, settled } = store;
   const navigation = testNavigation();
   const context = {
     specialRequests,
@@ -34,7 +34,6 @@ export async function openServices({
     x_conversation_token: conversationToken,
     passengers: passengers.map((passenger, index) => ({ ...passenger, ...seated[index] })),
   };
-  const settled = () => vi.waitFor(() => expect(state().initial.loading).toBe(false));
 
   dispatch({ type: 'PAY_SWITCH_CURRENCY', payload: 'EUR' });
   dispatch({ type: 'PAY_SIMPLE_DISPLAY_OPERATIONS', payload: data });

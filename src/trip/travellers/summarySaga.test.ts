@@ -13,8 +13,7 @@ beforeEach(() => {
 
 test('each showing reads the booking again; when that fails, the last one stays, but not its price', async () => {
   const { store, bookingId, passengers, segmentList } = await openHeldBooking();
-  const { getState: state, dispatch } = store;
-  const settled = () => vi.waitFor(() => expect(state().initial.loading).toBe(false));
+  const { getState: state, dispatch, settled } = store;
   const services = () => state().summary.passengerInfo.map(({ flights }) => flights.map(({ newSsr }) => newSsr));
 
   const [, second] = passengers;
