@@ -122,7 +122,8 @@ function BirthDateField({ index, form }: FieldProps) {
     passenger: passenger.passengerList[index],
     journey: {
       departureDate: booking.departureDateList[0],
-      returnDate: booking.returnDateList[0],
+      // The search form keeps the return, should the traveller want one again
+      returnDate: booking.tripType === 'ROUND_TRIP' ? booking.returnDateList[0] : undefined,
       isJourneyDomestic: booking.isJourneyDomestic || undefined,
       bookingCreateDate: booking.bookingCreateDate,
     },

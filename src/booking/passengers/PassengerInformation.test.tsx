@@ -8,7 +8,7 @@ import type { PassengerType } from '../../gateway/bookingRecord';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
-import { mountForTest, press } from '../../ui/mountForTest';
+import { mountForTest, press, textField } from '../../ui/mountForTest';
 import { emptyForms } from './newForms';
 import { PassengerInformation } from './PassengerInformation';
 import { passValueChanged } from './passengerActions';
@@ -187,4 +187,22 @@ test('who takes the last place on the phone can give it back, and nobody else is
   await go(keep);
   await go('PASSENGER 2');
   expect(shown()).toBe(3);
+});
+
+test.each([
+  ['ROUND_TRIP', '2018-05-21'],
+  ['ONE_WAY', '2018-05-11'],
+] as const)('a child on a %s is one until the last flight', async (tripType, earliest) => {
+  const { store, go } = openForms('CHLD');
+  const { initialAgeLimits, ...initial } = store.getState().initial;
+  const ageLimits = { ...initialAgeLimits, CHLD: { DOMESTIC: { min: 2, max: 12 } } };
+  const dates = { departureDateList: ['2030-05-10'], returnDateList: ['2030-05-20'] };
+  act(() => {
+    store.dispatch({ type: actionTypes.INITIAL_SET_INITIAL_DATA, payload: { ...initial, ageLimits } });
+    store.dispatch({ type: actionTypes.BK_SET_JOURNEY_IS_DOMESTIC, payload: 'DOMESTIC' });
+    store.dispatch({ type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload: dates });
+    store.dispatch({ type: actionTypes.BK_SET_TRIPTYPE, payload: tripType });
+  });
+  await go('DATE OF BIRTH *DD/MM/YYYY\u00a0');
+  expect(textField('DATE OF BIRTH').min).toBe(earliest);
 });
