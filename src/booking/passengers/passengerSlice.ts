@@ -41,6 +41,8 @@ export type PassengerState = {
   showDisabledModal: boolean;
   storedPassengerData: StoredPassenger[];
   currentStoredPassengers: StoredPassengerCounter;
+  /** Whom this booking has added to the phone's passengers, by `personKey` */
+  addedPassengers: string[];
 
   // Kept for what no screen shows yet
   selectedIndex: number;
@@ -80,6 +82,7 @@ export const passengerInitialState: PassengerState = {
   showDisabledModal: false,
   storedPassengerData: [],
   currentStoredPassengers: { currentLength: 0 },
+  addedPassengers: [],
   selectedIndex: 0,
   contactSelectedIndex: 0,
   earnMilesSelectedIndex: -1,
@@ -115,6 +118,7 @@ export const passengerReducer = sliceReducer(passengerInitialState, {
   PASS_SET_PASSENGER_INFO_TO_PROPS: ['passengerList'],
   PASS_SET_STORED_DATA: 'storedPassengerData',
   PASS_SET_STORED_PASSENGER_LENGTH: 'currentStoredPassengers',
+  PASS_SET_ADDED_PASSENGERS: 'addedPassengers',
 
   // The contact
   PASS_SET_CONTACT_VALIDATION_MODEL: 'contactPersonValidationForm',

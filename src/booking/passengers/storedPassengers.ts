@@ -63,15 +63,22 @@ const personIn = ({ givenName, surname, birthDate, type }: PassengerModel): Pers
 export const checkPassengerAlreadyAdded = (form: PassengerModel, stored: readonly StoredPassenger[]): boolean =>
   stored.some((entry) => isSamePerson(entry, personIn(form)));
 
+/** Those whose forms ask for it and who weren't there when the booking was made, by `personKey` */
+export const newlyTicked = (forms: readonly PassengerModel[], offered: readonly StoredPassenger[]): string[] =>
+  forms
+    .filter((form) => form.savePassengerInformation.value && !checkPassengerAlreadyAdded(form, offered))
+    .map((form) => personKey(personIn(form)));
+
 /**
- * The list with the passengers whose forms ask for it. One who is there already is brought up to date. Those that no
- * booking has offered yet were added when this one was sent before: its forms may since have been corrected.
+ * The list with the passengers whose forms ask for it. One who is there already is brought up to date. Those whom this
+ * booking has added when it was sent before make way: its forms may since have been corrected.
  */
 export function withTickedPassengers(
   stored: readonly StoredPassenger[],
   forms: readonly PassengerModel[],
+  addedBefore: readonly string[],
 ): StoredPassenger[] {
-  const list = stored.filter(({ visible }) => visible);
+  const list = stored.filter((entry) => !addedBefore.includes(personKey(entry)));
   for (const form of forms) {
     const { typeKey } = form.type;
     if (!form.savePassengerInformation.value || typeKey === 'INFT') continue;

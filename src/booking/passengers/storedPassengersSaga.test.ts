@@ -67,20 +67,28 @@ test('an entry that can’t be read takes no other with it', async () => {
   await vi.waitFor(() => expect(localStorage.getItem('storedPassengerData')).toBe(JSON.stringify([anna, carla])));
 });
 
-test('passengers are kept once, however often they are sent', async () => {
+test('passengers are kept once, as they were last sent, beside those of other bookings', async () => {
   const { store, passenger } = await openForms(anna);
   store.dispatch(passOnStoredPassPressed(anna, 0, 0));
   const [first, second] = passenger().passengerValidationModel;
-  const { visible, ...newcomer } = bea;
   const ticked = { ...first.savePassengerInformation, value: true };
-  const forms = [
-    { ...first, savePassengerInformation: ticked },
-    { ...first, givenName: { ...second.givenName, value: 'BEA' }, savePassengerInformation: ticked },
-  ];
-  store.dispatch({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
-  for (let sending = 0; sending < 2; sending++) store.dispatch({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
-  await vi.waitFor(async () => expect(await devicePassengers.read()).toHaveLength(2));
-  // In turn after both
-  await devicePassengers.change(() => undefined);
-  expect(await devicePassengers.read()).toEqual([anna, newcomer]);
+  const send = async (givenName: string) => {
+    const forms = [
+      { ...first, savePassengerInformation: ticked },
+      { ...first, givenName: { ...second.givenName, value: givenName }, savePassengerInformation: ticked },
+    ];
+    store.dispatch({ type: actionTypes.PASS_SET_VALIDATION_MODEL, payload: forms });
+    // In a hurry
+    for (let time = 0; time < 2; time++) store.dispatch({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
+    await store.settled();
+    // In turn after both
+    await devicePassengers.change(() => undefined);
+  };
+  const unseen = ({ visible, ...newcomer }: StoredPassenger) => newcomer;
+  await send('BAE');
+  expect(await devicePassengers.read()).toEqual([anna, { ...unseen(bea), givenName: 'BAE' }]);
+  // By a booking above this one, which has ended
+  await devicePassengers.change((stored = []) => [...stored, unseen(carla)]);
+  await send('BEA');
+  expect(await devicePassengers.read()).toEqual([anna, unseen(carla), unseen(bea)]);
 });

@@ -9,6 +9,7 @@ import { underLoader } from '../../store/underLoader';
 import {
   devicePassengers,
   fillFromStored,
+  newlyTicked,
   type StoredPassenger,
   updatePassengerValidationModelWhenStoredPassengerRemoved,
   withoutPerson,
@@ -17,9 +18,10 @@ import {
 
 /** Once the airline knows the passengers, the phone keeps those who are to be kept. */
 export const storePassengers = contained(function* () {
-  const { passengerValidationModel } = yield* slice('passenger');
+  const { passengerValidationModel: forms, storedPassengerData, addedPassengers } = yield* slice('passenger');
+  yield* put({ type: actionTypes.PASS_SET_ADDED_PASSENGERS, payload: newlyTicked(forms, storedPassengerData) });
   yield* call(devicePassengers.change, (stored: StoredPassenger[] = []) =>
-    withTickedPassengers(stored, passengerValidationModel),
+    withTickedPassengers(stored, forms, addedPassengers),
   );
 });
 
