@@ -101,6 +101,18 @@ test.each([
   expect(store.getState().initial.mainInfoModalVisibility).toBe(false);
 });
 
+test('extra charges that keep silent hold nobody up, and correct the price when they come', async () => {
+  const { store, pressFlight, pressSecondBundle, top } = await findFlights('ONE_WAY');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  airline.next({ call: 'getAvailabilityExtraCharges', delay: 300 });
+  pressFlight();
+  pressSecondBundle();
+  await vi.advanceTimersByTimeAsync(5500);
+  vi.useRealTimers();
+  expect([top().name, store.getState().payment.totalAmount]).toEqual(['PreInformationScreen', 135]);
+  await vi.waitFor(() => expect(store.getState().payment.totalAmount).toBe(140));
+});
+
 test('of presses in a row the first counts, and each closes its own screen', async () => {
   const { stack, top, pressFlight, pressSecondBundle, leaveBundles, atRest, booking } = await findFlights();
   const flights = top();

@@ -1,7 +1,8 @@
-import { all, call, delay, race, type SagaGenerator, take } from 'typed-redux-saga';
+import { all, call, delay, join, race, type SagaGenerator, spawn, take } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
+import type { ExtraCharges } from '../../gateway/availabilityRecords';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -142,15 +143,30 @@ export function* handleSelectScreenContinue({
   yield* put({ type: actionTypes.BK_RESERVATION_BOOKING_CREATE, payload: navigation });
 }
 
-/** What the airline takes besides the fares. Where that can't be found out, the flights are shown without it. */
+/** Milliseconds. These charges are small, and everybody waits for them. */
+const CHARGES_PATIENCE = 5000;
+
+/**
+ * What the airline takes besides the fares. Where that can't be found out in time, the flights are shown without it. An
+ * answer that comes late still puts their price right.
+ */
 export function* getExtraCharges() {
-  const totalAmount = (yield* askExtraCharges()) ?? { currency: '', value: 0, redeemedMiles: 0 };
-  yield* put({
-    type: actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES,
-    payload: { extraChargesResponse: { totalAmount } },
-  });
+  const { flightSelectionIndexList: chosen } = yield* slice('booking');
+  const asked = yield* spawn(askExtraCharges);
+  const { isLate, charges } = yield* race({ charges: join(asked), isLate: delay(CHARGES_PATIENCE) });
+  yield* priceChoice(charges);
   yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: true });
+  if (!isLate) return;
+  yield* spawn(function* () {
+    const lateCharges = yield* join(asked);
+    const { flightSelectionIndexList, pnrReferenceId } = yield* slice('booking');
+    // A booking has a price of its own
+    if (lateCharges && flightSelectionIndexList === chosen && !pnrReferenceId) yield* priceChoice(lateCharges);
+  });
 }
+
+const priceChoice = (totalAmount: ExtraCharges['totalAmount'] = { currency: '', value: 0, redeemedMiles: 0 }) =>
+  put({ type: actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES, payload: { extraChargesResponse: { totalAmount } } });
 
 const askExtraCharges = contained(function* () {
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('booking');
