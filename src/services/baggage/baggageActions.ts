@@ -3,8 +3,13 @@ import type { AppAction } from '../../store/appAction';
 
 type BagChange = { passengerIndex: number; type: 'ADD' | 'CLEAR'; segmentId: string };
 
+/** A flight and its place among the tabs */
+type Flight = { segmentId: string; key: string | number };
+
 export type BaggagePayloads = {
-  GET_BAGGAGE: { segmentId: string; key: string | number };
+  GET_BAGGAGE: Flight;
+  BAGGAGE_GET_AVAIL_BAGGAGE_BY_SEGMENT_ID: Flight;
+  GET_HAND_BAG: Flight;
   HAND_BAG_MODIFY_SSR: BagChange;
   BAGGAGE_MODIFY_SSR: BagChange & { selectedWeight: number };
 };

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { testAirline } from '../../store/testAirline';
 import { openServices } from '../flow/testServices';
 import { baggageModifySsr, getBaggage, handBagModifySsr } from './baggageActions';
-import { totalWeight, unpaidWeight } from './baggageUtils';
+import { addBaggageListToPassenger, addBagListToPassenger, totalWeight, unpaidWeight } from './baggageUtils';
 
 const airline = await testAirline({ world: 'plain', now: '2030-02-01T09:00' });
 
@@ -73,4 +73,20 @@ test('a flight that nobody could ask about is asked about again', async () => {
   dispatch(getBaggage(id, '0'));
   await vi.waitFor(() => expect(state().ssr.passengerBySegment[0][0].availableBaggage).toHaveLength(3));
   await settled();
+});
+
+test('weights and the bag for the cabin can be asked for one by one', async () => {
+  const { state, store, dispatch, segmentList } = await openServices();
+  const flight = { segmentId: segmentList[0].id, key: '0' };
+  dispatch({ type: 'BAGGAGE_GET_AVAIL_BAGGAGE_BY_SEGMENT_ID', payload: flight });
+  await store.settled();
+  dispatch({ type: 'GET_HAND_BAG', payload: flight });
+  await store.settled();
+  const [john] = state().ssr.passengerBySegment[0];
+  expect([john.availableBaggage?.length, john.OBAG]).toEqual([3, []]);
+
+  const offers = [{ code: 'XBAG', quantityPerPass: 2 }];
+  const counted = { soldCount: 0, totalCount: 0, quantityPerPass: 2 };
+  expect(addBaggageListToPassenger({}, offers).baggageList).toEqual({ XBAG: { addedWeight: 0, ...counted } });
+  expect(addBagListToPassenger({}, offers).bagList).toEqual({ XBAG: { addedCount: 0, ...counted } });
 });

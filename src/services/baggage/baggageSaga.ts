@@ -15,7 +15,13 @@ import { first, newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';
 import { returnToBooking, showAnswer } from '../flow/heldServicesSaga';
-import { isPassengerHasAvailableBaggage, updatePassengerWithAvailableBaggage, withBookedBags } from './baggageUtils';
+import {
+  isPassengerHasAvailableBaggage,
+  updatePassengerBySegmentWithAvailableBaggages,
+  updatePassengerWithAvailableBaggage,
+  updatePassengerWithHandBag,
+  withBookedBags,
+} from './baggageUtils';
 
 const { SSR_GROUP_NAMES } = appConstants;
 
@@ -61,6 +67,37 @@ function* loadBaggage(segmentId: string) {
 
 const listOf = <Item>(answer: PromiseSettledResult<Item[] | SoftFailure>): Item[] | undefined =>
   answer.status === 'fulfilled' && Array.isArray(answer.value) ? answer.value : undefined;
+
+/** The weights alone, without the bag for the cabin */
+const getAvailableBaggageWorker = underLoader(function* ({
+  payload: { segmentId, key: place },
+}: AppAction<'BAGGAGE_GET_AVAIL_BAGGAGE_BY_SEGMENT_ID'>) {
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('ssr');
+  const ask = apiService.getBaggageBySegment;
+  const fares = yield* call(ask, key, segmentId, conversationToken, memberToken, currency, language);
+  if ('error' in fares) throw new UnreadableAnswer();
+  const { passengerBySegment } = yield* slice('ssr');
+  const payload = updatePassengerBySegmentWithAvailableBaggages(passengerBySegment, fares, Number(place));
+  yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });
+});
+
+/** The bag for the cabin alone */
+const getHandBagWorker = underLoader(function* ({ payload: { key: place } }: AppAction<'GET_HAND_BAG'>) {
+  const { key, conversationToken, currency, language } = yield* callContext('ssr');
+  const offers = yield* call(
+    apiService.getSsrSeperately,
+    key,
+    conversationToken,
+    currency,
+    language,
+    SSR_GROUP_NAMES.OBAG,
+  );
+  if ('error' in offers) throw new UnreadableAnswer();
+  const { passengerBySegment } = yield* slice('ssr');
+  const passengers = updatePassengerWithHandBag(passengerBySegment[Number(place)] ?? []);
+  const payload = setEntry(passengerBySegment, Number(place), passengers);
+  yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });
+});
 
 type Change = AppAction<'HAND_BAG_MODIFY_SSR'>['payload'];
 
@@ -112,6 +149,8 @@ function* showBookedBags() {
 
 export function* baggageWatcher() {
   yield* newest(actionTypes.GET_BAGGAGE, getBaggageWorker);
+  yield* newest(actionTypes.BAGGAGE_GET_AVAIL_BAGGAGE_BY_SEGMENT_ID, getAvailableBaggageWorker);
+  yield* newest(actionTypes.GET_HAND_BAG, getHandBagWorker);
   // A second press would buy a second bag
   yield* first(actionTypes.BAGGAGE_MODIFY_SSR, baggageModifySsrWorker);
   yield* first(actionTypes.HAND_BAG_MODIFY_SSR, handBagModifySsrWorker);

@@ -1,6 +1,7 @@
 import { appConstants } from '../../app/appConstants';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
-import type { PassengerBaggageFare } from '../../gateway/serviceRecords';
+import type { PassengerBaggageFare, SsrItem } from '../../gateway/serviceRecords';
+import { setEntry } from '../../trip/flights/setEntry';
 import type { PassengerSsrEntry, SegmentPassenger } from '../flow/segmentPassenger';
 import { deleteSsrFromPassengerListSsr, updateSsrListWithSpecialRequest } from '../flow/unitLists';
 
@@ -27,6 +28,40 @@ export const updatePassengerWithAvailableBaggage = (
       ? { ...passenger, availableBaggage: fare.availableBaggages ?? passenger.availableBaggage ?? [] }
       : passenger;
   });
+
+/** The same in the table of all flights, at the place of one of them */
+export const updatePassengerBySegmentWithAvailableBaggages = (
+  passengerBySegment: readonly SegmentPassenger[][],
+  fares: readonly PassengerBaggageFare[],
+  index: number,
+): SegmentPassenger[][] =>
+  setEntry(passengerBySegment, index, updatePassengerWithAvailableBaggage(passengerBySegment[index] ?? [], fares));
+
+/** Passengers who can take a bag into the cabin, and have none yet */
+export const updatePassengerWithHandBag = (passengers: readonly SegmentPassenger[]): SegmentPassenger[] =>
+  passengers.map((passenger) => ({ ...passenger, [SSR_GROUP_NAMES.OBAG]: [] }));
+
+type Offer = Pick<SsrItem, 'code' | 'quantityPerPass'>;
+
+const countersOf = <Counter extends object>(offers: readonly Offer[], counter: Counter) =>
+  Object.fromEntries(
+    offers.map(({ code, quantityPerPass }) => [code, { ...counter, soldCount: 0, totalCount: 0, quantityPerPass }]),
+  );
+
+/** A passenger with a counter for each weight on offer */
+export const addBaggageListToPassenger = <Passenger extends object>(
+  passenger: Passenger,
+  offers: readonly Offer[],
+) => ({
+  ...passenger,
+  baggageList: countersOf(offers, { addedWeight: 0 }),
+});
+
+/** A passenger with a counter for each bag on offer */
+export const addBagListToPassenger = <Passenger extends object>(passenger: Passenger, offers: readonly Offer[]) => ({
+  ...passenger,
+  bagList: countersOf(offers, { addedCount: 0 }),
+});
 
 /** The bags that the booking holds on this flight */
 export const withBookedBags = (

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
@@ -50,7 +50,8 @@ export function ServiceTabsScreen({ group, renderPage, rightComponent }: Props) 
     opensAtFirst.current = false;
   }, [dispatch, load, first, actionType]);
 
-  const isBundle = actionType === appConstants.MANAGE_BUNDLE_ACTION;
+  // Bags are bought at once, so there's nothing to apply
+  const isBundle = actionType === appConstants.MANAGE_BUNDLE_ACTION && group !== 'BAG';
   const leave = (doesGoBack: boolean) => {
     const { segment } = routes[index + 1] ?? routes[index] ?? {};
     const checkAllSeatSelected = !doesGoBack && actionType === appConstants.CHECKIN_ACTION;
@@ -119,15 +120,16 @@ function Strip({ strip, routes, index, open }: StripProps) {
       contentContainerStyle={ssrCommonStyles.tabbar}
     >
       {routes.map((route, place) => (
-        <SegmentTabItem
-          key={route.key}
-          depPort={cityOrCode(ports, route.segment.depPort)}
-          arrPort={cityOrCode(ports, route.segment.arrPort)}
-          depDateTime={route.segment.depDateTime}
-          active={place === index}
-          singleSegment={routes.length === 1}
-          onPress={() => open(route, place)}
-        />
+        <View key={route.key} style={place !== index && styles.inactive}>
+          <SegmentTabItem
+            depPort={cityOrCode(ports, route.segment.depPort)}
+            arrPort={cityOrCode(ports, route.segment.arrPort)}
+            depDateTime={route.segment.depDateTime}
+            active={place === index}
+            singleSegment={routes.length === 1}
+            onPress={() => open(route, place)}
+          />
+        </View>
       ))}
     </ScrollView>
   );
@@ -135,4 +137,5 @@ function Strip({ strip, routes, index, open }: StripProps) {
 
 const styles = StyleSheet.create({
   strip: { ...customShadowStyle(2, customColors.white), flexGrow: 0, zIndex: 1 },
+  inactive: { opacity: 0.5 },
 });

@@ -28,7 +28,9 @@ export function* keepHeldServices() {
  */
 export function* returnToBooking() {
   try {
-    yield* showAnswer(yield* readBooking());
+    const booking = yield* readBooking();
+    yield* showAnswer(booking);
+    yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
   } catch {
     const { specialRequests, prices, totalAmount } = (yield* slice('ssr')).heldServices;
     yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });

@@ -42,11 +42,11 @@ test('the cheapest insurance is booked first, gives way to another one, and can 
   expect(shown()).toEqual([-1, undefined, undefined, 245]);
 });
 
-test('an insurance whose answer was lost shows in the price', async () => {
-  const { dispatch, state, store } = await openInsured();
+test('an insurance whose answer was lost is chosen and priced as booked', async () => {
+  const { dispatch, state, store, shown } = await openInsured();
   airline.next({ call: 'postInsurance', cut: 'after', times: 9 });
   dispatch(modifyInsurance('ADD', 1));
   await store.settled();
-  expect(state().payment.totalAmount).toBe(245 + 2 * 14);
+  expect(shown()).toEqual([1, 'PLUS', { totalQuantity: 1 }, 245 + 2 * 14]);
   expect(state().initial.mainInfoModalText).toBe(enTranslations.check_internet_connection);
 });

@@ -15,7 +15,6 @@ import {
   findBestPriceForInsurance,
   generateInsuranceListWithSelectedPolicy,
   generatePassengerForInsurance,
-  getSelectedInsurancePrice,
   updateSelectedInsuranceItem,
 } from './insuranceRules';
 
@@ -51,32 +50,37 @@ export function* setSelectedInsurance({ payload: { index } }: AppAction<'SET_SEL
   yield* put({ type: actionTypes.SSR_SET_INSURANCE_LIST, payload: updatedInsuranceList });
 }
 
-/** Books the offer at this place, or takes the chosen one off the booking. */
+/** Books the offer at this place, or takes the chosen one off the booking. What shows is what the booking then holds. */
 export const modifyInsuranceItem = underLoader(function* ({ payload }: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>) {
   try {
     yield* changeInsurance(payload);
     const booking = yield* readBooking();
     yield* showAnswer(booking);
     yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
-    yield* put({ type: actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES });
   } catch (failure) {
     yield* failSave(failure);
   }
+  yield* chooseBookedInsurance();
 });
+
+function* chooseBookedInsurance() {
+  const { insuranceResponse, insuranceList } = yield* slice('ssr');
+  const policyCode = insuranceResponse.insurance?.policyCode ?? '';
+  const { selectedIndex, selectedItem } = generateInsuranceListWithSelectedPolicy(policyCode, insuranceList);
+  yield* put({ type: actionTypes.SET_SELECTED_INSURANCE_INDEX, payload: { index: selectedIndex } });
+  yield* put({ type: actionTypes.SSR_SET_SELECTED_INSURANCE, payload: selectedItem });
+  yield* put({ type: actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES });
+}
 
 function* changeInsurance({ type, index = -1, item }: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>['payload']) {
   const { insuranceList, passengers } = yield* slice('ssr');
   const { key, conversationToken, currency, language } = yield* callContext('ssr');
   if (type === 'ADD') {
-    const offer = insuranceList[index];
-    const body = { policyCode: offer.policyCode, passengers: generatePassengerForInsurance(passengers) };
+    const { policyCode } = insuranceList[index];
+    const body = { policyCode, passengers: generatePassengerForInsurance(passengers) };
     yield* call(apiService.postInsurance, key, conversationToken, body, undefined, currency, language);
-    yield* put({ type: actionTypes.SET_SELECTED_INSURANCE_INDEX, payload: { index } });
-    yield* put({ type: actionTypes.SSR_SET_SELECTED_INSURANCE, payload: getSelectedInsurancePrice(offer) ?? {} });
   } else {
     const body = { policyCode: item?.policyCode ?? '' };
     yield* call(apiService.deleteInsurance, key, conversationToken, body, undefined, currency, language);
-    yield* put({ type: actionTypes.SET_SELECTED_INSURANCE_INDEX, payload: { index: -1 } });
-    yield* put({ type: actionTypes.SSR_SET_SELECTED_INSURANCE, payload: {} });
   }
 }

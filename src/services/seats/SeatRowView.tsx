@@ -11,7 +11,7 @@ import { redrawOnChange } from '../../ui/redrawOnChange';
 import { flexHelper } from '../../ui/styleUtils';
 import type { SsrActionType } from '../flow/ssrActions';
 import { decideSeatColor } from './decideSeatColor';
-import { HELD, isFixed, type SeatMapCell, TAKEN } from './seatMap';
+import { HELD, isClosed, isFixed, type SeatMapCell } from './seatMap';
 
 export const ROW_HEIGHT = normalizeSize(28);
 const SEAT = normalizeSize(24);
@@ -57,13 +57,10 @@ export const SeatRowView = memo(
   (before, after) => before.seats === after.seats,
 );
 
-const blocked = ['BL', 'C0', TAKEN];
-
 /** Nobody here can take it. Of a bundle's seats only those that cost nothing are included. */
-const isBlocked = ({ sellCode, status, price }: SeatMapCell, actionType?: SsrActionType): boolean =>
-  sellCode === 'BL' ||
-  blocked.includes(status) ||
-  (actionType === appConstants.MANAGE_BUNDLE_ACTION && (status === HELD || (price?.value ?? 0) > 0));
+const isBlocked = (seat: SeatMapCell, actionType?: SsrActionType): boolean =>
+  isClosed(seat) ||
+  (actionType === appConstants.MANAGE_BUNDLE_ACTION && (seat.status === HELD || (seat.price?.value ?? 0) > 0));
 
 type SeatProps = { seat: SeatMapCell; actionType?: SsrActionType; onPress: () => void };
 

@@ -9,8 +9,8 @@ import { PictureButton } from '../../ui/PictureButton';
 import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
 import { useServiceParams } from '../flow/useServiceParams';
 import { SeatInfoModal } from './SeatInfoModal';
-import { SeatColumnHeader, SeatRowView } from './SeatRowView';
-import type { SeatMapCell } from './seatMap';
+import { ROW_HEIGHT, SeatColumnHeader, SeatRowView } from './SeatRowView';
+import type { SeatMapCell, SeatMapSection } from './seatMap';
 
 /** The seats of each flight. A press on one asks who sits there. */
 export function SeatScreen() {
@@ -34,6 +34,19 @@ export function SeatScreen() {
   );
 }
 
+/** Where the list's pieces lie, so that it needn't measure them: each section's letters, its rows and an empty end */
+function placesOf(sections: readonly SeatMapSection[] = []) {
+  let offset = TOP;
+  return sections
+    .flatMap(({ data }) => [ROW_HEIGHT, ...data.map(() => ROW_HEIGHT), 0])
+    .map((length, index) => {
+      offset += length;
+      return { length, offset: offset - length, index };
+    });
+}
+
+const TOP = sizes.ns_4;
+
 const SeatMapPage = memo(function SeatMapPage({ segmentIndex }: { segmentIndex: number }) {
   const navigation = useNavigation<Navigation>();
   const { actionType } = useServiceParams();
@@ -46,6 +59,7 @@ const SeatMapPage = memo(function SeatMapPage({ segmentIndex }: { segmentIndex: 
     () => sections?.map(({ key: columns, ...section }) => ({ ...section, columns, key: `${section.index}` })),
     [sections],
   );
+  const places = useMemo(() => placesOf(sections), [sections]);
   if (!parts) return null;
   return (
     <SectionList
@@ -61,12 +75,13 @@ const SeatMapPage = memo(function SeatMapPage({ segmentIndex }: { segmentIndex: 
         />
       )}
       initialNumToRender={16}
+      getItemLayout={(_, index) => places[index]}
       stickySectionHeadersEnabled={false}
       bounces={false}
       contentContainerStyle={{
         flexGrow: 1,
         justifyContent: 'center',
-        paddingTop: sizes.ns_4,
+        paddingTop: TOP,
         paddingBottom: normalizeSize(70),
       }}
     />

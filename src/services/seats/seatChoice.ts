@@ -5,6 +5,7 @@ import type { SegmentPassenger, SelectedSeat } from '../flow/segmentPassenger';
 import type { SsrActionType } from '../flow/ssrActions';
 import {
   findSeatIndexes,
+  isClosed,
   isFixed,
   needsSeat,
   PROPOSED,
@@ -29,7 +30,7 @@ export function offerSeat(passenger: SegmentPassenger, seat: SeatMapCell, action
 const isAllowed = ({ passengerType, hasInfant }: SegmentPassenger, { inftAllow, exitSeat }: SeatMapCell): boolean =>
   !(hasInfant && !inftAllow) && !(exitSeat && passengerType === appConstants.PASSENGER_TYPES.CHLD);
 
-/** The seat that check-in proposed, for as long as nobody else of the booking has taken it */
+/** The seat that check-in proposed, for as long as nobody else has taken it, of the booking or on the map */
 export function proposedSeat(
   passengers: readonly SegmentPassenger[],
   passenger: SegmentPassenger,
@@ -41,7 +42,8 @@ export function proposedSeat(
     ({ id, selectedSeat }) => id !== passenger.id && selectedSeat?.seatNumber === seatNumber,
   );
   if (!hasExpectedSeat || !seatNumber || isTaken) return undefined;
-  return { ...(expectedSeat ?? { seatNumber }), ...findSeatIndexes(sections, seatNumber), ...PROPOSED };
+  const seat = findSeatIndexes(sections, seatNumber);
+  return seat && isClosed(seat) ? undefined : { ...(expectedSeat ?? { seatNumber }), ...seat, ...PROPOSED };
 }
 
 /**

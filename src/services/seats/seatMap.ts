@@ -33,6 +33,12 @@ export const HELD = 'B0';
 /** Taken by somebody else */
 export const TAKEN = 'C';
 
+const closed = ['BL', 'C0', TAKEN];
+
+/** Blocked, or somebody else's */
+export const isClosed = ({ sellCode, status }: Pick<SeatMapSeat, 'sellCode' | 'status'>): boolean =>
+  sellCode === 'BL' || closed.includes(status);
+
 /** Infants sit on a lap. */
 export const needsSeat = ({ passengerType }: Pick<SegmentPassenger, 'passengerType'>): boolean =>
   passengerType !== PASSENGER_TYPES.INFT;
@@ -156,6 +162,19 @@ export function findSeatIndexes(
     }
   }
   return undefined;
+}
+
+/** A list of services in which each flight's seats have their map */
+export function fillSsrMapWithSeatMap<Entry extends { type: string; data: readonly object[] }>(
+  list: readonly Entry[],
+  seatMaps: readonly (readonly SeatMapSection[] | undefined)[],
+) {
+  const place = list.findIndex(({ type }) => type === appConstants.SSR_GROUP_NAMES.SEAT);
+  return list.map((entry, index) =>
+    index === place
+      ? { ...entry, data: entry.data.map((flight, segment) => ({ ...flight, seatMap: seatMaps[segment] })) }
+      : entry,
+  );
 }
 
 export const findSeatByIndex = (

@@ -31,6 +31,8 @@ export type SeatMapPayloads = {
   SEAT_DELETE_ITEM: SeatEdit;
   SEAT_CHANGE_ITEM: SeatEdit;
   SEAT_GET_EXPECTED_BACK: SeatEdit;
+  SEAT_ADD_BASKET_TO_SERVER: undefined;
+  SEAT_ADD_BASKET_TO_SERVER_FOR_CHECKIN: undefined;
 };
 
 export const getSeatMap = (segmentId: string, key: string | number, actionType?: SsrActionType): AppAction => ({

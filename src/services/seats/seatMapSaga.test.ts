@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { testAirline } from '../../store/testAirline';
 import { openServices } from '../flow/testServices';
-import { offerSeat } from './seatChoice';
+import { offerSeat, proposedSeat } from './seatChoice';
 import type { SeatMapCell } from './seatMap';
 import {
   addSeatToBasketAction,
@@ -157,6 +157,16 @@ test('check-in goes on only when everybody has a seat, and the proposed one is f
   expect([offer(0, '11B'), total()]).toEqual(['isExpected', 245]);
   change(0, '20A');
   expect([offer(0, '20A'), total()]).toEqual(['expectedBack', 254.5]);
+  // Not once a stranger sits there
+  const [sections = []] = state().seatmap.seatMapList;
+  const isOffered = (status: string) => {
+    const map = structuredClone(sections);
+    for (const seat of map.flatMap(({ data }) => data.flatMap(({ seats }) => seats)))
+      if (seat.seatNumber === '11B') seat.status = status;
+    const [passengers] = state().ssr.passengerBySegment;
+    return proposedSeat(passengers, passengers[0], map) !== undefined;
+  };
+  expect(['A', 'C', 'C0', 'BL'].map(isOffered)).toEqual([true, false, false, false]);
   await leave('SEAT');
   await load();
   expect([seatOf(0), lines('addBatchSsr'), state().checkin.passengers[0].selectedSeat?.seatNumber]).toEqual([

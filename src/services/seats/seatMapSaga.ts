@@ -9,7 +9,7 @@ import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
-import { newest } from '../../store/watch';
+import { first, newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';
 import { generatePriceDetailDataWithSeat } from '../../trip/prices/bookingPrices';
@@ -246,7 +246,8 @@ function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoic
 function* handToCheckin() {
   const [seated = []] = (yield* slice('ssr')).passengerBySegment;
   const { passengers } = yield* slice('checkin');
-  const payload = passengers.map((passenger) => ({ ...passenger, ...seated.find(({ id }) => id === passenger.id) }));
+  // Whoever has given a seat back has none there, either
+  const payload = passengers.map((passenger) => seated.find(({ id }) => id === passenger.id) ?? passenger);
   yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });
 }
 
@@ -257,4 +258,6 @@ export function* seatMapWatcher() {
   yield* newest(actionTypes.SEAT_DELETE_ITEM, seatDeleteItemWorker);
   yield* newest(actionTypes.SEAT_CHANGE_ITEM, seatChangeItemWorker);
   yield* newest(actionTypes.SEAT_GET_EXPECTED_BACK, seatGetExpectedBackWorker);
+  yield* first(actionTypes.SEAT_ADD_BASKET_TO_SERVER, () => seatMapCallAddBatch());
+  yield* first(actionTypes.SEAT_ADD_BASKET_TO_SERVER_FOR_CHECKIN, () => seatMapCallAddBatchForCheckin());
 }
