@@ -12,10 +12,14 @@ export const addBasket = (
   segment: Segment,
 ): LocalBasketEntry[] => [...basket, { passengerId: passenger.id, ssr, segment }];
 
+/** The list without all that equals this value, field by field */
+export const arrayRemove = <Item>(list: readonly Item[], value: Item): Item[] =>
+  list.filter((item) => !equal(item, value));
+
 /** Without all units of this item that the passenger has on the flight */
 export const deleteFromBasket = (
   passenger: { id: string },
   ssr: SsrItem,
   basket: readonly LocalBasketEntry[],
   segment: Segment,
-): LocalBasketEntry[] => basket.filter((entry) => !equal(entry, { passengerId: passenger.id, ssr, segment }));
+): LocalBasketEntry[] => arrayRemove(basket, { passengerId: passenger.id, ssr, segment });
