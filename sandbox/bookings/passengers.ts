@@ -31,13 +31,19 @@ const passenger = record({
   parentId: optional(filled),
 });
 
-export const contact = record({
+const contactFields = {
   givenName: name,
   surname: name,
   country: optional(country),
   email,
   phoneNumber: record({ countryCode: text, areaCode: text, number: text }),
   shareMarketInd: optional(flag),
+};
+const contact = record(contactFields);
+/** A booking that's made already may do without the address. */
+const changedContact = record({
+  ...contactFields,
+  email: matching(/^$|^\S+@\S+\.\S+$/, 'an e-mail address, or empty'),
 });
 
 const passengersBody = record({ passengers: list(passenger), contacts: list(contact) });
@@ -54,7 +60,7 @@ export function modifyBooking({ airline, conversation, member, read }: Conversat
 }
 
 export function modifyContact({ conversation, read }: ConversationVisit) {
-  const contacts = checkedContacts(read(list(contact)));
+  const contacts = checkedContacts(read(list(changedContact)));
   livingBooking(conversation).contacts = contacts;
   return {};
 }

@@ -25,8 +25,10 @@ const FlightChangeNavigation = lazyScreen(
   async () => (await import('./change/FlightChangeNavigation')).FlightChangeNavigation,
 );
 const CancelReservationNavigation = plainFlow('header_manage_booking', manageBooking.CancelReservationNavigation);
-const ChangeContactScreen = plainFlow('header_manage_booking');
-const ReservationDetailsScreen = plainFlow('header_mbk_reservation_details');
+const ChangeContactScreen = lazyScreen(async () => (await import('./contact/ChangeContactScreen')).ChangeContactScreen);
+const ReservationDetailsScreen = lazyScreen(
+  async () => (await import('./details/ReservationDetailsScreen')).ReservationDetailsScreen,
+);
 const ServicesNavigation = plainFlow('header_manage_booking', manageBooking.ServicesNavigation);
 const AdditionalServicesSummaryScreen = plainFlow('header_manage_booking');
 const AdditionalServicesResultScreen = plainFlow('header_manage_booking');

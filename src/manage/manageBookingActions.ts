@@ -5,6 +5,7 @@ import type { DateSelection } from '../trip/dates/calendarMonthUtils';
 import type { TripType } from '../trip/dates/tripDates';
 import type { OfferedFlight } from '../trip/flights/journeyList';
 import type { ContactEdit } from '../trip/travellers/contactEdits';
+import type { PassengerKind } from '../trip/travellers/passengerCounts';
 import type { EditType } from '../ui/fields/validationUtils';
 
 export type ManageBookingPayloads = {
@@ -20,6 +21,7 @@ export type ManageBookingPayloads = {
   // Another flight
   MBK_NAVIGATE_CHANGE_ROUTE: Navigation;
   MBK_ADJUST_FROM_TO_PORTS: { navigation: Navigation };
+  MBK_MODIFY_PASSENGER_COUNTS: { count: 1 | -1; passengerType: PassengerKind };
   MBK_SET_DATE: { date: DateSelection; index: number; flightType: TripType };
   /** `date` and `index` name a day of the strip. */
   MBK_SEARCH_FLIGHT: { type: 'create' | 'update'; date?: string; index?: number; navigation: Navigation };
@@ -225,4 +227,10 @@ export const mbkSetDate = (date: DateSelection, index: number, flightType: TripT
 export const mbkNavigateManageBundle = (navigation: Navigation): AppAction => ({
   type: actionTypes.MBK_NAVIGATE_MANAGE_BUNDLE,
   payload: { navigation },
+});
+
+/** As many fly as were booked: nothing answers this yet. */
+export const mbkModifyPassengerCounts = (count: 1 | -1, passengerType: PassengerKind): AppAction => ({
+  type: actionTypes.MBK_MODIFY_PASSENGER_COUNTS,
+  payload: { count, passengerType },
 });

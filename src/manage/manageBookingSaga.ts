@@ -11,6 +11,7 @@ import {
   forgetEndedBooking,
   goToCheckin,
   mbkRetrieveBooking,
+  openDetails,
   openFromServices,
   resetSearchForm,
 } from './search/retrieveBookingSaga';
@@ -23,6 +24,7 @@ export function* manageBookingWatcher() {
   yield* newest(actionTypes.MBK_RESET_SEARCH_VALUES, resetSearchForm);
   yield* newest(actionTypes.MBK_TO_CHECKIN, goToCheckin);
   yield* newest(actionTypes.MBK_SERVICE_PLUS_CHECK_AND_NAVIGATE, openFromServices);
+  yield* newest(actionTypes.MBK_RESERVATION_DETAILS, openDetails);
   yield* newest(actionTypes.ERROR_HANDLE, forgetEndedBooking);
   yield* all([
     call(changeWatcher),

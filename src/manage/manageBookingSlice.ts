@@ -3,14 +3,15 @@ import type { ConversationToken } from '../gateway/callArguments';
 import { sliceReducer } from '../store/sliceReducer';
 import type { DateLists, TripType } from '../trip/dates/tripDates';
 import type { JourneyList, OfferedFlight } from '../trip/flights/journeyList';
-import { type ContactPersonForm, contactPersonValidationForm } from '../trip/travellers/contactPersonForm';
+import type { ContactPersonForm } from '../trip/travellers/contactPersonForm';
 import type { PassengerCounts } from '../trip/travellers/passengerCounts';
 import type { SummaryPassenger } from '../trip/travellers/summarySlice';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
+import { bookedContactForm } from './contact/bookedContact';
 import type { ManageBookingController } from './search/manageBookingController';
 
 /** Whom the airline calls about the booking, as it's shown */
-export type ContactPerson = { givenName?: string; surname?: string; phoneNumber?: string; email?: string };
+export type ContactPerson = Partial<Record<'givenName' | 'surname' | 'country' | 'email' | 'phoneNumber', string>>;
 
 /** What can be changed: a whole journey, or a single flight of it */
 export type ChangeableFlight = BookingFlight | Segment;
@@ -140,7 +141,7 @@ const initialState: ManageBookingState = {
     checkin: off,
   },
   passengerListWithTheSsr: [],
-  contactPersonValidationForm,
+  contactPersonValidationForm: bookedContactForm,
   contactPerson: {},
 
   mbkCancelReservationData: {},

@@ -1,5 +1,5 @@
 import type { BookingContact, BookingPassenger } from '../../gateway/bookingRecord';
-import { splitPhoneNumber } from '../../texts/phoneUtils';
+import { buildContact } from '../../trip/travellers/buildContact';
 import type { ContactPersonForm } from '../../trip/travellers/contactPersonForm';
 import type { PassengerModel } from '../passengers/passengerModels';
 
@@ -39,16 +39,9 @@ export function buildBookingPassengers(
   });
 }
 
-/** A booking knows no area code that begins with 0. */
+/** A new booking knows no area code that begins with 0. */
 export function buildBookingContact(form: ContactPersonForm, shareMarketInd: boolean): BookingContact {
-  const { givenName, surname, country, email, phoneNumber } = form;
-  const { areaCode, number } = splitPhoneNumber(phoneNumber.value);
-  return {
-    givenName: givenName.value,
-    surname: surname.value,
-    country: country.value,
-    email: email.value,
-    phoneNumber: { areaCode: areaCode.replace(/^0/, ''), number, countryCode: phoneNumber.countryCode ?? '' },
-    shareMarketInd,
-  };
+  const { phoneNumber, ...contact } = buildContact(form);
+  const areaCode = phoneNumber.areaCode.replace(/^0/, '');
+  return { ...contact, phoneNumber: { ...phoneNumber, areaCode }, shareMarketInd };
 }

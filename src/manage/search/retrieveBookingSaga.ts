@@ -114,6 +114,10 @@ export function* storeBooking(booking: BookingRecord, conversationToken: Convers
   });
 }
 
+export function* openDetails({ payload: { navigate } }: AppAction<'MBK_RESERVATION_DETAILS'>) {
+  yield* call(() => navigate('MBK_ReservationDetailsScreen'));
+}
+
 /** Hands the booking to online check-in. */
 export function* goToCheckin({ payload: { navigation } }: AppAction<'MBK_TO_CHECKIN'>) {
   const { bookingId, surname } = yield* slice('manageBooking');

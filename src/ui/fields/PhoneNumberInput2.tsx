@@ -58,10 +58,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
   const reportCountry = useNewest(onCountryCodeChange);
   // What the button shows is what the number is dialled with
   const dialCode = model.countryCode || settings.home.dialCode;
-  const country =
-    getCountryByShortCode(model.countryShortcode) ??
-    countryOfDialCode(dialCode) ??
-    getCountryByShortCode(settings.home.countryCode);
+  const country = getCountryByShortCode(model.countryShortcode) ?? countryOfDialCode(dialCode);
   const chooseCountry = () => {
     const params: CountryPickerParams = {
       CountryCode: 'add',
