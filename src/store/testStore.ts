@@ -1,5 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import createSagaMiddleware, { type SagaMonitor } from 'redux-saga';
+import createSagaMiddleware, { CANCEL, type EffectMiddleware, type SagaMonitor } from 'redux-saga';
+import * as effects from 'redux-saga/effects';
 import { all, call } from 'typed-redux-saga';
 import { vi } from 'vitest';
 import { setOnLoadingDone } from '../app/initialActions';
@@ -13,11 +14,16 @@ import { loaderContext } from './underLoader';
  * one more workflow if there's something to watch or a single step to call.
  *
  * `settled` waits until all that was begun has ended, and no workflow awaits anything but an action. What hasn't
- * happened by then never will.
+ * happened by then never will. Times that workflows only let pass end at once.
  */
 export function testStore(workflow?: () => Generator) {
   const { awaited, sagaMonitor } = watchWork();
-  const runner = createSagaMiddleware({ sagaMonitor, context: loaderContext() });
+  const { pending, effectMiddleware } = skippableDelays();
+  const runner = createSagaMiddleware({
+    sagaMonitor,
+    context: loaderContext(),
+    effectMiddlewares: [effectMiddleware],
+  });
   const store = createStore<RootState, AppAction>(rootReducer, applyMiddleware(runner));
   runner.run(function* () {
     yield* all([call(rootSaga), ...(workflow ? [call(workflow)] : [])]);
@@ -36,7 +42,42 @@ export function testStore(workflow?: () => Generator) {
     }
     shown = loading;
   });
-  return Object.assign(store, { settled: () => vi.waitUntil(() => awaited.size === 0, { interval: 5 }) });
+  const hasSettled = () => {
+    // Not while an answer is on its way: a busy machine makes nobody lose patience
+    if (awaited.size === pending.size) [...pending].sort((one, other) => one.due - other.due)[0]?.end();
+    return awaited.size === 0;
+  };
+  return Object.assign(store, { settled: () => vi.waitUntil(hasSettled, { interval: 5, timeout: 30_000 }) });
+}
+
+/** The times that workflows let pass, which may end early. They end in their order. */
+function skippableDelays() {
+  const pending = new Set<{ due: number; end: () => void }>();
+  let time = 0;
+  const pass = (milliseconds = 0) => {
+    const delay = { due: time + milliseconds, end: () => {} };
+    const stop = () => {
+      clearTimeout(timer);
+      pending.delete(delay);
+    };
+    const passed = new Promise<true>((resolve) => {
+      delay.end = () => {
+        stop();
+        time = Math.max(time, delay.due);
+        resolve(true);
+      };
+    });
+    const timer = setTimeout(delay.end, milliseconds);
+    pending.add(delay);
+    return Object.assign(passed, { [CANCEL]: stop });
+  };
+
+  const { fn: delayed } = effects.delay(0).payload;
+  const effectMiddleware: EffectMiddleware = (next) => (effect) =>
+    next(
+      effect?.type === 'CALL' && effect.payload.fn === delayed ? effects.call(pass, ...effect.payload.args) : effect,
+    );
+  return { pending, effectMiddleware };
 }
 
 /** The steps of workflows that await an answer or a time: calls, but for those that are workflows themselves */
