@@ -198,6 +198,31 @@ test('who has paid for a seat never pays again, though the check-in fails at fir
   expect(app.state().passengers[0]).toMatchObject({ isBoardingCardPrintable: true, seatInfo: [{ seatNumber: '20A' }] });
 });
 
+test.each([
+  ['nothing was due before', [], 12],
+  ['another amount was', ['20A'], 21.5],
+])('a seat taken on another phone is paid, too: %s', async (_, seats, total) => {
+  const app = openApp();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  const { checkinConversationToken: token, availableFlights, passengers } = app.state();
+  const take = (seatNumber: string, { id: passengerId }: { id: string }) => {
+    const seat = { segmentId: availableFlights[0].id, passengerId, ssrCode: 'SEAT', quantity: 1, seatNumber };
+    return apiService.addBatchSsr(settings.keys.gatewayIos, token, [seat]);
+  };
+  for (const seat of seats) await take(seat, passengers[0]);
+  app.screens.push('CheckinSummaryScreen');
+  await app.act(ciSummaryReCalculate());
+  await take('20B', passengers[1]);
+
+  // The airline refuses
+  await app.confirm();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinSummaryScreen', expect.stringMatching(/./)]);
+  await app.confirm();
+  expect([app.screens.at(-1), app.total()]).toEqual(['CheckinPaymentWebview', total]);
+});
+
 test('whatever fails, and however, pressing again goes on', async () => {
   const failures = [{ status: 500 }, { status: 409 }, { cut: 'before' }, { cut: 'after' }, { body: '<html>' }] as const;
   const app = openApp();

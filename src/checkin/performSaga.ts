@@ -94,12 +94,12 @@ const payOrPerform = underLoader(function* (navigation: AppAction<'CI_SUMMARY_CO
   }
 });
 
-/** Once a payment was begun, only the airline knows what is still due. */
+/** Once a payment was begun, or refused at another price, only the airline knows what is still due. */
 function* isPriceFresh() {
   const { checkInSummaryReCalculateResponse: priced } = yield* slice('checkin');
-  const { openedPayments } = yield* slice('payment');
+  const { openedPayments, bookingId: payable } = yield* slice('payment');
   const isBegun = openedPayments.some(({ flow, bookingId }) => flow === 'checkin' && bookingId === priced.bookingId);
-  return Boolean(priced.bookingId) && !isBegun;
+  return Boolean(priced.bookingId) && !isBegun && (!priced.needPayment || payable === priced.bookingId);
 }
 
 /** Checks in those who are chosen. */
@@ -109,9 +109,9 @@ export const performCheckin = underLoader(function* ({ payload: navigation }: Ap
   const passengerInfoList = generatePassengerInfoList(checkin.passengers);
   if (!segmentId || !passengerInfoList.length) throw new Error('Nobody is chosen');
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
-  // It has been paid, or there was nothing to pay
-  const priced = { ...checkin.checkInSummaryReCalculateResponse, needPayment: false };
-  yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: priced });
+  // It has been paid, or there was nothing to pay. Should this fail, the next try asks again what is due.
+  const { flights } = checkin.checkInSummaryReCalculateResponse;
+  yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: { flights } });
   const body = { segmentId, passengerInfoList };
   const answer = yield* call(apiService.performCheckin, key, conversationToken, body, currency, language);
 

@@ -61,7 +61,7 @@ function* initializePayment(flow: PaymentFlow) {
     return payUrl;
   } catch (failure) {
     // Another amount may be owed by now: the next press prices the booking anew
-    if (flow === 'booking' && isRefusal(failure))
+    if ((flow === 'booking' || flow === 'checkin') && isRefusal(failure))
       yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { bookingId: '', x_conversation_token: '' } });
     throw failure;
   }
