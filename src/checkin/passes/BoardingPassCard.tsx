@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
-import { memo } from 'react';
-import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { memo, useRef } from 'react';
+import { LayoutAnimation, type LayoutChangeEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import type { BoardingPassRecord } from '../../gateway/checkinRecords';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
@@ -15,6 +15,7 @@ import {
   isIpad,
   isTablet,
   LayoutAnimationConfig,
+  SCREEN_HEIGHT,
   SCREEN_WIDTH,
   whiteCard,
 } from '../../ui/styleUtils';
@@ -31,7 +32,11 @@ type Props = {
   /** What the open card shows, once it's there */
   pass?: BoardingPassRecord;
   onClick: () => void;
+  /** The open card ends below the screen, or its footer. Told with the card's top. */
+  onCutOff: (top: number) => void;
 };
+
+const FOOTER = normalizeSize(60);
 
 /** A passenger's boarding pass: pressed, it opens and shows its barcode. */
 export const BoardingPassCard = memo(function BoardingPassCard({
@@ -41,13 +46,22 @@ export const BoardingPassCard = memo(function BoardingPassCard({
   isOpen,
   pass,
   onClick,
+  onCutOff,
 }: Props) {
+  const card = useRef<ViewInstance>(null);
   const press = () => {
     LayoutAnimation.configureNext(LayoutAnimationConfig);
     onClick();
   };
+  const lookWhole = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (!isOpen || !pass) return;
+    const { y } = nativeEvent.layout;
+    card.current?.measureInWindow((_left, top, _width, height) => {
+      if (top + height > SCREEN_HEIGHT - FOOTER) onCutOff(y);
+    });
+  };
   return (
-    <View style={styles.card}>
+    <View ref={card} onLayout={lookWhole} style={styles.card}>
       <Button aria-expanded={isOpen} onPress={press} style={styles.face}>
         <Picture
           name={isBoardingCardPrintable ? 'qvx_boarding_pass' : 'qvx_boarding_pass_refused'}

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { useLayoutEffect, useRef } from 'react';
+import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
@@ -19,12 +19,14 @@ export function BoardingPassScreen() {
     openIndex: checkin.boardingPassScreenIndex,
   }));
   const { setBoardingPassScreenIndex } = useActions();
+  const list = useRef<FlatListInstance>(null);
   // Before the first picture: whichever was open last
   useLayoutEffect(() => void setBoardingPassScreenIndex(-1), [setBoardingPassScreenIndex]);
   return (
     <TitledScreen onBack={() => navigation.goBack()} title={translate('header_boarding_pass')}>
       {passes.length ? (
         <FlatList
+          ref={list}
           data={passes}
           extraData={openIndex}
           // A pass may be kept twice
@@ -39,6 +41,8 @@ export function BoardingPassScreen() {
               isOpen={index === openIndex}
               pass={item}
               onClick={() => setBoardingPassScreenIndex(index === openIndex ? -1 : index)}
+              // Once the list knows the new heights, too
+              onCutOff={() => requestAnimationFrame(() => list.current?.scrollToIndex({ index }))}
             />
           )}
         />

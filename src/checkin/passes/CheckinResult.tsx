@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
@@ -25,19 +25,20 @@ export function CheckinResult() {
   const { visitCounterModal } = useSlices(({ checkin }) => ({ visitCounterModal: checkin.visitCounterModal }));
   const { ciShowHideVisitCountersModal } = useActions();
   const travellers = useCheckedIn();
+  const scroll = useRef<ScrollViewInstance>(null);
   const goHome = () => navigation.getParent()?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
   return (
     <BackPressWrapper>
       <View style={styles.screen}>
         <HeaderBar title={translate('header_checkin_result')} leftComponent="none" />
         {travellers && (
-          <ScrollView contentContainerStyle={styles.content}>
+          <ScrollView ref={scroll} contentContainerStyle={styles.content}>
             <Picture name="qvx_ic_background_map" color={customColors.darkGrey} style={styles.map} />
             <View style={styles.sign}>
               <Picture name="qvx_ic_success" size={normalizeSize(50)} />
             </View>
             <CustomText label={translate('checkin_result_success_text')} fontSize={13} style={styles.text} />
-            <Passes travellers={travellers} />
+            <Passes travellers={travellers} onCutOff={(y) => scroll.current?.scrollTo({ y })} />
           </ScrollView>
         )}
         <ScreenFooter visible label={translate('checkin_result_footer_text')} onPress={goHome} />
@@ -62,7 +63,9 @@ function useCheckedIn(): CheckinTraveller[] | undefined {
   return travellers;
 }
 
-function Passes({ travellers }: { travellers: CheckinTraveller[] }) {
+type PassesProps = { travellers: CheckinTraveller[]; onCutOff: (top: number) => void };
+
+function Passes({ travellers, onCutOff }: PassesProps) {
   const { passes, openIndex } = useSlices(({ checkin }) => ({
     passes: checkin.boardingPassList,
     openIndex: checkin.boardingSelectedIndex,
@@ -86,6 +89,7 @@ function Passes({ travellers }: { travellers: CheckinTraveller[] }) {
       isOpen={index === openIndex}
       pass={passOf(index, travellers, passes)}
       onClick={() => press(index)}
+      onCutOff={onCutOff}
     />
   ));
 }
