@@ -15,7 +15,7 @@ import {
 import { generatePassengerInfoList } from '../passengerInfoList';
 import { approveApis } from './apisActions';
 import { newApisModel } from './apisModel';
-import { checkMrzFlowForErrors, type MrzRecord, readBirthDate } from './mrzRecord';
+import { checkMrzFlowForErrors, type MrzRecord, readBirthDate, updateApisDataWithMrzData } from './mrzRecord';
 
 vi.mock('../../platform/scaledCopy', () => ({
   scaledCopy: async () => ({ uri: 'copy.jpg', width: 1080, height: 800 }),
@@ -88,6 +88,8 @@ test('what each traveller confirmed is what the airline gets', async () => {
   await app.scan('PAUL', 'PASSPORT', 'APIS_INITIAL');
   await app.confirm('PAUL');
   expect(app.passenger('PAUL').selected).toBeFalsy();
+  // The passport has told what the flight requires of the French
+  airline.next({ call: 'createCheckinApis', status: 500 });
   await app.scan('PAUL', 'VISA', 'VISA');
   await app.confirm('PAUL');
 
@@ -150,6 +152,8 @@ const judge = (booked: Record<string, string>, scanned: MrzRecord) => {
 test.each([
   ['LÉA', 'ŞAHİN', 'LEA', 'SAHIN', true],
   ['Ana-María', "O'Neill", 'ANA MARIA', 'ONEILL', true],
+  ['JÖRG', 'MÜLLER', 'JOERG', 'MUELLER', true],
+  ['SOREN', 'AABERG', 'SOEREN', 'ABERG', true],
   ['PAUL', 'MARTIN', 'PAUL JEAN', 'MARTIN', true],
   ['PAUL', 'MARTIN', 'MARTIN', 'PAUL', true],
   ['PAUL', 'MARTIN', 'ANNA', 'MARTIN', false],
@@ -188,5 +192,22 @@ test('only adults were born in the last century', () => {
     readBirthDate('100101', 'ADLT'),
     readBirthDate('230304', 'CHLD'),
     readBirthDate('290304', 'INFT'),
-  ]).toEqual(['01.01.1955', '01.01.2010', '04.03.2023', '04.03.2029']);
+    // Nobody knows the day
+    readBirthDate('850000', 'ADLT'),
+  ]).toEqual(['01.01.1955', '01.01.2010', '04.03.2023', '04.03.2029', '']);
+});
+
+test('who has issued a document matters only where the flight asks for it', () => {
+  const model = newApisModel({ id: '1', passengerType: 'ADLT', nationality: 'FR' });
+  const { nationality: field } = model.MAIN;
+  const fill = (...required: string[]) =>
+    updateApisDataWithMrzData(
+      { ...model, PASSPORT: Object.fromEntries(required.map((id) => [id, field])) },
+      // The European Union's own
+      { docType: 'PASSPORT', docId: 'P1', docHolderNationality: 'FRA', docIssueLocation: 'EUE' },
+      noScan,
+      'ADLT',
+    ).newApisList.PASSPORT;
+  expect(fill('docId', 'docHolderNationality')).toMatchObject({ docId: { value: 'P1' } });
+  expect(() => fill('docId', 'docIssueLocation')).toThrow();
 });

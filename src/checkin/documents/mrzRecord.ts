@@ -4,7 +4,7 @@ import type { DocumentType } from '../../gateway/checkinRecords';
 import { now } from '../../platform/clock';
 import { countriesByIso2, countriesByIso3 } from '../../texts/countries';
 import type { TextKey } from '../../texts/enTranslations';
-import { readDate, validateExpireDate } from '../../ui/dateUtils';
+import { readDate, rewriteDate, validateExpireDate } from '../../ui/dateUtils';
 import type { CheckinTraveller } from '../checkinTraveller';
 import { type ApisValidationModel, groupsOf } from './apisModel';
 
@@ -113,6 +113,8 @@ const plainName = (name = ''): string =>
     .normalize('NFD')
     .replace(/[\p{M}'’]/gu, '')
     .replace(/[ÆŒØŁĐÐÞ]/g, (letter) => ligatures[letter])
+    // MÜLLER is MUELLER there, and MULLER in many a booking
+    .replace(/([AOU])E|AA/g, (_, vowel = 'A') => vowel)
     .replace(/[-\s]+/g, ' ')
     .trim();
 
@@ -142,12 +144,15 @@ function isSameSex({ title = '' }: MrzRecord, { MAIN }: ApisValidationModel): bo
   return !booked || booked === title;
 }
 
-/** Two digits say which year, but not which century: only an adult can have been born in the last one. */
+/**
+ * Two digits say which year, but not which century: only an adult can have been born in the last one. Empty
+ * where a document leaves out a day that nobody knows.
+ */
 export function readBirthDate(text: string, type: CheckinTraveller['passengerType'], limits?: AgeLimits): string {
   const century = new Date(now()).getFullYear() % 100;
   const youngest = limits?.ADLT?.INTERNATIONAL?.min ?? 15;
   const isLastCentury = type === 'ADLT' && Number(text.slice(0, 2)) > century - youngest;
-  return readDate(`${isLastCentury ? 19 : 20}${text}`, 'YYYYMMDD').format('DD.MM.YYYY');
+  return rewriteDate(`${isLastCentury ? 19 : 20}${text}`, 'YYYYMMDD', 'DD.MM.YYYY');
 }
 
 /** The form filled with what a document says, and which documents it has by now */
@@ -158,7 +163,6 @@ export function updateApisDataWithMrzData(
   type: CheckinTraveller['passengerType'],
   limits?: AgeLimits,
 ): { newApisList: ApisValidationModel; newMrzScanStatus: ScanStatus } {
-  const filled = valuesOf(record, type, limits);
   const { docType = '' } = record;
   const withValues = (group: ApisValidationModel['MAIN'], values: Record<string, string | undefined>) =>
     Object.fromEntries(
@@ -167,8 +171,8 @@ export function updateApisDataWithMrzData(
         values[id] ? { ...field, value: values[id], error: false } : field,
       ]),
     );
-  const { givenName, surname, ...data } = filled;
   const read = model[docType as DocumentType];
+  const { givenName, surname, ...data } = valuesOf(record, read, type, limits);
   const main = {
     gender: data.title,
     title: data.title,
@@ -185,19 +189,26 @@ export function updateApisDataWithMrzData(
   };
 }
 
-/** Names are compared, never copied. A country that nobody knows is a reading gone wrong. */
-function valuesOf(record: MrzRecord, type: CheckinTraveller['passengerType'], limits?: AgeLimits) {
-  const country = (text?: string) => {
-    const code = validateAndGetCountryCode(text);
-    if (text && !code) throw new Error('The document names an unknown country');
+type CountryField = 'docHolderNationality' | 'docIssueLocation' | 'docIssueCountry';
+
+/** Names are compared, never copied. A country that is required and that nobody knows is a reading gone wrong. */
+function valuesOf(
+  record: MrzRecord,
+  required: ApisValidationModel[DocumentType],
+  type: CheckinTraveller['passengerType'],
+  limits?: AgeLimits,
+) {
+  const country = (field: CountryField) => {
+    const code = validateAndGetCountryCode(record[field]);
+    if (required?.[field] && record[field] && !code) throw new Error('The document names an unknown country');
     return code;
   };
   return {
     ...record,
     birthDate: record.birthDate && readBirthDate(record.birthDate, type, limits),
-    docExpireDate: record.docExpireDate && readDate(record.docExpireDate, 'YYMMDD').format('DD.MM.YYYY'),
-    docHolderNationality: country(record.docHolderNationality),
-    docIssueLocation: country(record.docIssueLocation),
-    docIssueCountry: country(record.docIssueCountry),
+    docExpireDate: record.docExpireDate && rewriteDate(record.docExpireDate, 'YYMMDD', 'DD.MM.YYYY'),
+    docHolderNationality: country('docHolderNationality'),
+    docIssueLocation: country('docIssueLocation'),
+    docIssueCountry: country('docIssueCountry'),
   };
 }

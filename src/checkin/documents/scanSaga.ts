@@ -9,6 +9,7 @@ import { files } from '../../platform/files';
 import { scaledCopy } from '../../platform/scaledCopy';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import type { TextKey } from '../../texts/enTranslations';
@@ -92,7 +93,10 @@ function* fillForm(photo: Photo, capture: Capture): SagaGenerator<TextKey | unde
   const { apisList, apisTravelerList } = yield* slice('apis');
   if (!apisList) return undefined;
   const traveller = apisTravelerList[passengerIndex];
-  const model = holder ? yield* requireDocuments(apisList, traveller, holder) : apisList;
+  // What the flight requires of a nationality was answered before: without another answer, that holds
+  const isKnown = !isFirst && holder === apisList.MAIN.nationality?.value;
+  const ask = isKnown ? contained(requireDocuments) : requireDocuments;
+  const model = (holder && (yield* ask(apisList, traveller, holder))) || apisList;
   const { mrzScanStatus } = yield* slice('checkin');
   const mistake = yield* call(checkMrzFlowForErrors, cameraActionType, mrzScanStatus, record, model);
   if (mistake) return mistake;
