@@ -119,6 +119,17 @@ test('check-in opens above a booking that is being filled in, and leaves it as i
   expect(app.errand()).toEqual(before);
 });
 
+test('a booking that is being checked in keeps its currency while another one is', async () => {
+  const app = await openForms();
+  const payIn = (currency: string) => app.raise({ type: 'PAY_SWITCH_CURRENCY', payload: currency });
+  await app.tap(checkin);
+  payIn('EUR');
+  await app.tap(checkin);
+  payIn('USD');
+  await settle(() => navigationRef.goBack());
+  expect([app.screen(), app.errand().payment.selectedCurrency]).toEqual(['CheckinSearchScreen', 'EUR']);
+});
+
 test('what closes above changes nothing beneath with its last actions', async () => {
   const flights: AppAction[] = [
     { type: 'SET_DEP_PORT_LIST', payload: [{ port: 'AAA', cityName: 'Alphaville' }] },

@@ -2,6 +2,8 @@ import { type SagaGenerator, select } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { RootState } from '../../store/rootReducer';
+import { navigationRef } from '../navigationRef';
+import { screenRoutes } from '../screenRoutes';
 
 /** The store as it was when another flow opened above, by the place in the navigation that lies beneath */
 export const flowsBeneath = new Map<string, RootState>();
@@ -9,6 +11,19 @@ export const flowsBeneath = new Map<string, RootState>();
 /** The state of the flow that shows, and of those beneath */
 export function* allFlows(): SagaGenerator<RootState[]> {
   return [yield* select((state: RootState) => state), ...flowsBeneath.values()];
+}
+
+const { CHECKIN_SCREEN, MANAGE_BOOKING } = screenRoutes;
+
+/** These show a booking that was found, with its prices. */
+function isBookingOpen(): boolean {
+  let state = navigationRef.getRootState();
+  while (state) {
+    const shown = state.routes[state.index ?? state.routes.length - 1];
+    if (shown.name === CHECKIN_SCREEN || shown.name === MANAGE_BOOKING) return true;
+    state = shown.state as typeof state;
+  }
+  return false;
 }
 
 /**
@@ -19,7 +34,7 @@ function errandsOf(then: RootState, now: RootState): Partial<RootState> {
   const { booking, passenger, summary, ssr, seatmap, catering, baggage, vip, speq, pet, apis, manageBooking } = then;
   const { showPortList, configDefaultDepPort } = now.port;
   const { cachedBoardingPassList } = now.checkin;
-  const { selectedCurrency } = booking.x_conversation_token ? then.payment : now.payment;
+  const { selectedCurrency } = booking.x_conversation_token || isBookingOpen() ? then.payment : now.payment;
   return {
     ...{ booking, passenger, summary, ssr, seatmap, catering, baggage, vip, speq, pet, apis, manageBooking },
     port: { ...then.port, showPortList, configDefaultDepPort },
