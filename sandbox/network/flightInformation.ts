@@ -1,4 +1,4 @@
-import type { FlightStatusItem, ScheduledFlight } from '../../src/gateway/flightRecords.ts';
+import type { FlightStatusItem, TimetableFlight } from '../../src/gateway/flightRecords.ts';
 import { settings } from '../../src/platform/settings.ts';
 import { addDays, type Day, gatewayTime, MINUTE, readGatewayDay } from '../calendar.ts';
 import type { Visit } from '../desk/Call.ts';
@@ -13,7 +13,7 @@ const nameOf = ({ number }: Leg) => `QV${number}`;
 const scheduleBody = record({ date: day, depPort: filled, arrPort: filled });
 
 /** What is planned between two airports, whatever comes of it */
-export function flightSchedule({ airline: { world }, read }: Visit): ScheduledFlight[] {
+export function flightSchedule({ airline: { world }, read }: Visit): TimetableFlight[] {
   const { date, depPort, arrPort } = read(scheduleBody);
   return legsBetween(world, date, { depPort, arrPort })
     .sort((a, b) => a.departs - b.departs)

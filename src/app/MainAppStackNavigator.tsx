@@ -3,6 +3,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import type { BookParams } from '../booking/BookingNavigator';
 import type { CheckinRoutes } from '../checkin/CheckinNavigator';
 import type { CameraParams } from '../checkin/documents/CameraScreen';
+import type { TimetableRoutes } from '../flightinfo/timetable/TimetableNavigator';
 import { HomeScreen } from '../home/HomeScreen';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
 import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
@@ -30,7 +31,9 @@ const ManageBookingSearch = lazyScreen(
 );
 const FlightStatusNavigator = plainFlow('home_flight_status', plainRoutes.flightStatus);
 const ServicesPlus = lazyScreen(async () => (await import('../home/ServicesPlus')).ServicesPlus);
-const TimetableNavigator = plainFlow('header_timetable', plainRoutes.timetable);
+const TimetableNavigator = lazyScreen(
+  async () => (await import('../flightinfo/timetable/TimetableNavigator')).TimetableNavigator,
+);
 const PointOfSaleNavigator = lazyScreen(
   async () => (await import('../flightinfo/offices/PointOfSaleNavigator')).PointOfSaleNavigator,
 );
@@ -59,7 +62,7 @@ export type MainAppRoutes = Pick<
   FlightStatus: Unbuilt;
   ServicesPlus: undefined;
   CameraScreen: CameraParams;
-  TimetableNavigator: Unbuilt;
+  TimetableNavigator: NavigatorScreenParams<TimetableRoutes> | undefined;
   PointOfSaleNavigator: undefined;
   BoardingPassScreen: undefined;
   SettingScreen: undefined;

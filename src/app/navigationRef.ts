@@ -10,6 +10,7 @@ import type { ContactRoutes } from '../booking/contact/ContactInformation';
 import type { PassengerRoutes } from '../booking/passengers/PassengerInformation';
 import type { CheckinRoutes } from '../checkin/CheckinNavigator';
 import type { PointOfSaleRoutes } from '../flightinfo/offices/PointOfSaleNavigator';
+import type { TimetableRoutes } from '../flightinfo/timetable/TimetableNavigator';
 import type { NotificationRoutes } from '../home/NotificationNavigator';
 import type { ServicesPlusRoutes } from '../home/ServicesPlus';
 import type { ConfigRoutes } from '../home/welcome/ConfigNavigator';
@@ -57,7 +58,8 @@ type Stacks =
   | RootRoutes
   | SeatRoutes
   | ServicesPlusRoutes
-  | SsrRoutes;
+  | SsrRoutes
+  | TimetableRoutes;
 
 /** Several stacks may have a route of one name. */
 type Merged<Stack, Each = Stack> = {

@@ -59,7 +59,6 @@ export const plainRoutes = {
     },
   },
   flightStatus: { FlightStatusSearchScreen: screen, FlightStatusFilterScreen: screen, FlightStatusListScreen: screen },
-  timetable: { TimetableSearchScreen: screen, TimetableResultScreen: screen, PortPickerScreen: screen },
 } satisfies Record<string, Routes>;
 
 export type PlainRoutes = (typeof plainRoutes)[keyof typeof plainRoutes];

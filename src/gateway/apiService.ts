@@ -51,7 +51,7 @@ import type {
   PortMatrixEntry,
   SsrContent,
 } from './contentRecords';
-import type { FlightStatusItem, ScheduledFlight, ScheduleRequest } from './flightRecords';
+import type { FlightStatusItem, TimetableFlight, TimetableScheduleRequest } from './flightRecords';
 import type {
   CardData,
   CmDeviceBody,
@@ -478,8 +478,8 @@ const timetableApi = {
   ttFlightSchedule: call(
     'POST',
     service.TIMETABLE_FLIGHT_SCHEDULE,
-    [key, body<ScheduleRequest>, currency, language],
-    data<ScheduledFlight[]>,
+    [key, body<TimetableScheduleRequest>, currency, language],
+    data<TimetableFlight[]>,
   ),
 };
 

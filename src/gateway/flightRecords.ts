@@ -1,9 +1,9 @@
 /** Flights that nobody has to book: the timetable's and those in the air. */
 
-export type ScheduleRequest = { date: string; depPort: string; arrPort: string };
+export type TimetableScheduleRequest = { date: string; depPort: string; arrPort: string };
 
 /** Times are "DD.MM.YYYY HH:mm" */
-export type ScheduledFlight = {
+export type TimetableFlight = {
   flightNumber: string;
   depPort: string;
   arrPort: string;

@@ -8,7 +8,7 @@ export * from '../checkin/checkinActions';
 export * from '../checkin/documents/apisActions';
 export * from '../flightinfo/flightStatusActions';
 export * from '../flightinfo/offices/pointsOfSaleActions';
-export * from '../flightinfo/timetableActions';
+export * from '../flightinfo/timetable/timetableActions';
 export * from '../loyalty/loyaltyActions';
 export * from '../manage/manageBookingActions';
 export * from '../services/baggage/baggageActions';

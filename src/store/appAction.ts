@@ -6,7 +6,7 @@ import type { CheckinPayloads } from '../checkin/checkinActions';
 import type { ApisPayloads } from '../checkin/documents/apisActions';
 import type { FlightStatusPayloads } from '../flightinfo/flightStatusActions';
 import type { PointsOfSalePayloads } from '../flightinfo/offices/pointsOfSaleActions';
-import type { TimetablePayloads } from '../flightinfo/timetableActions';
+import type { TimetablePayloads } from '../flightinfo/timetable/timetableActions';
 import type { LoyaltyPayloads } from '../loyalty/loyaltyActions';
 import type { ManageBookingPayloads } from '../manage/manageBookingActions';
 import type { PushMessage } from '../platform/push';

@@ -7,7 +7,7 @@ import { checkinReducer } from '../checkin/checkinSlice';
 import { apisReducer } from '../checkin/documents/apisSlice';
 import { flightStatusReducer } from '../flightinfo/flightStatusSlice';
 import { pointsOfSaleReducer } from '../flightinfo/offices/pointsOfSaleSlice';
-import { timetableReducer } from '../flightinfo/timetableSlice';
+import { timetableReducer } from '../flightinfo/timetable/timetableSlice';
 import { loyaltyReducer } from '../loyalty/loyaltySlice';
 import { manageBookingReducer } from '../manage/manageBookingSlice';
 import { baggageReducer } from '../services/baggage/baggageSlice';

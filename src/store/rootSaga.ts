@@ -7,7 +7,7 @@ import { callCheckinWatcher } from '../checkin/checkinSaga';
 import { callApisWatcher } from '../checkin/documents/apisSaga';
 import { flightStatusWatcher } from '../flightinfo/flightStatusSaga';
 import { pointsOfSaleWatcher } from '../flightinfo/offices/pointsOfSaleSaga';
-import { timetableWatcher } from '../flightinfo/timetableSaga';
+import { timetableWatcher } from '../flightinfo/timetable/timetableSaga';
 import { cmWatcher } from '../loyalty/cmSaga';
 import { loyaltyWatcher } from '../loyalty/loyaltySaga';
 import { manageBookingWatcher } from '../manage/manageBookingSaga';

@@ -7,6 +7,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { cityOrCode } from '../../texts/portNames';
+import { scrollToFocusedDay } from '../../trip/dates/scrollToFocusedDay';
 import type { DateLists } from '../../trip/dates/tripDates';
 import { generateCheapestFlightsRequest } from '../../trip/flights/availabilityRequests';
 import { setEntry } from '../../trip/flights/setEntry';
@@ -72,6 +73,5 @@ export function* selectCalendarDay({ payload: { date, navigation } }: AppAction<
   const payload = withDay(booking, booking, rewriteDate(date, 'DD.MM.YYYY', DAY));
   yield* put({ type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload });
   yield* searchFlights({ payload: { type: 'calendar', navigation } });
-  const { scrollerTriggered } = yield* slice('booking');
-  yield* put({ type: actionTypes.BK_TRIGGER_SCROLLER, payload: !scrollerTriggered });
+  yield* scrollToFocusedDay();
 }

@@ -17,6 +17,7 @@ import {
   RANGE,
   updateJourneyList,
 } from '../../trip/dates/dateStrips';
+import { scrollToFocusedDay } from '../../trip/dates/scrollToFocusedDay';
 import type { DateLists } from '../../trip/dates/tripDates';
 import { updateJourneyListWithResponse } from '../../trip/flights/availabilityAnswer';
 import { generateAvailRequest } from '../../trip/flights/availabilityRequests';
@@ -173,14 +174,14 @@ function* showAnswer(
 
 function* returnToAnsweredSearch() {
   yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: [false, false] });
-  const { answeredSearch, scrollerTriggered } = yield* slice('booking');
+  const { answeredSearch } = yield* slice('booking');
   if (!answeredSearch) return;
   const { journeyList, currency, ...dates } = answeredSearch;
   yield* put({ type: actionTypes.BK_SET_JOURNEY_LIST, payload: journeyList });
   yield* put({ type: actionTypes.BK_SET_DEP_AND_RET_DATE_LIST, payload: dates });
   yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
   // Else the day that was pressed would stand above the flights of another one
-  yield* put({ type: actionTypes.BK_TRIGGER_SCROLLER, payload: !scrollerTriggered });
+  yield* scrollToFocusedDay();
 }
 
 /** A flight chosen on an earlier leg may be gone. Then that leg is chosen again, on its own screen. */

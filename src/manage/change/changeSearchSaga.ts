@@ -9,6 +9,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { generateDateArrayForScrollable, RANGE, updateJourneyList } from '../../trip/dates/dateStrips';
+import { scrollToFocusedDay } from '../../trip/dates/scrollToFocusedDay';
 import { updateJourneyListWithResponse } from '../../trip/flights/availabilityAnswer';
 import { generateManageBookingAvailRequest } from '../../trip/flights/availabilityRequests';
 import type { JourneyList } from '../../trip/flights/journeyList';
@@ -64,8 +65,7 @@ function* searchDay(day: string, position: number, navigation: Navigation) {
     if (!navigation.isFocused()) return;
     const place = moved[0].journeys.findIndex(({ date }) => date === answered[0]);
     yield* showFlights(focus(moved, answered[0], place));
-    const { scrollerTriggered } = yield* slice('booking');
-    yield* put({ type: actionTypes.BK_TRIGGER_SCROLLER, payload: !scrollerTriggered });
+    yield* scrollToFocusedDay();
     throw failure;
   }
 }

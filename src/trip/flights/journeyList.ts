@@ -1,5 +1,6 @@
 import type { Fare, FarePackage, FlightOption } from '../../gateway/availabilityRecords';
 import type { BookedPackage, BookingFlight } from '../../gateway/bookingRecord';
+import type { TimetableFlight } from '../../gateway/flightRecords';
 
 /** The strips of days on which flights are chosen, one a leg */
 export type JourneyList = {
@@ -15,6 +16,8 @@ export type Journey = {
   focused?: true;
   info?: { label: string; priceLabel: string; currencyLabel: string };
   data?: OfferedFlight[];
+  /** In the timetable: what flies, whatever it costs */
+  flights?: TimetableFlight[];
   /** There are bundles to choose from */
   showBundleSelection?: boolean;
   displayContainers?: string[];

@@ -1,0 +1,21 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { screenRoutes } from '../../app/screenRoutes';
+import { PortPickerScreen, type SharedRoutes } from '../../app/sharedScreens';
+import { TimetableResultScreen } from './TimetableResultScreen';
+import { TimetableSearchScreen } from './TimetableSearchScreen';
+
+export type TimetableRoutes = Pick<SharedRoutes, 'PortPickerScreen'> & {
+  TimetableSearchScreen: undefined;
+  TimetableResultScreen: undefined;
+};
+
+const Stack = createNativeStackNavigator<TimetableRoutes>();
+
+/** What flies between two airports, whether or not there are seats */
+export const TimetableNavigator = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    <Stack.Screen name={screenRoutes.TIMETABLE_SEARCH_SCREEN} component={TimetableSearchScreen} />
+    <Stack.Screen name={screenRoutes.PORT_PICKER_SCREEN} component={PortPickerScreen} />
+    <Stack.Screen name={screenRoutes.TIMETABLE_RESULT_SCREEN} component={TimetableResultScreen} />
+  </Stack.Navigator>
+);
