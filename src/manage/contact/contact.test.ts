@@ -81,7 +81,13 @@ test('a contact is changed, however often that fails before', async () => {
   await app.edit('phoneNumber', 'fr', 'phoneCountry');
   await app.edit('phoneNumber', '6 12 34 56 78');
   for (const call of ['modifyContact', 'getBooking'] as const) {
-    for (const failure of [{ status: 409 }, { status: 500 }, { cut: 'before' }, { cut: 'after' }] as const) {
+    for (const failure of [
+      { body: '<html>' },
+      { status: 409 },
+      { status: 500 },
+      { cut: 'before' },
+      { cut: 'after' },
+    ] as const) {
       airline.next({ call, ...failure });
       expect([call, failure, await app.update()]).toEqual([call, failure, expect.stringMatching(/./)]);
     }

@@ -44,11 +44,14 @@ function* modifyContact({ payload: navigation }: AppAction<'MBK_MODIFY_CONTACT'>
   yield* put(showHideMainInfoModal(translate('mbk_change_contact_success_test'), true, 'success'));
 }
 
-/** Shows the contact as the booking has it then. */
+/** Shows the contact as the booking has it then. One that's still the same wasn't changed, whatever was answered. */
 const sendContact = underLoader(function* (form: ContactPersonForm) {
+  const { contactPerson: before } = yield* slice('manageBooking');
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
   const body = generateModifyContactBody(form);
   yield* call(apiService.modifyContact, key, conversationToken, body, memberToken, currency, language);
   const { contacts } = yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
-  yield* put({ type: actionTypes.MBK_SET_NEW_CONTACT_PERSON, payload: setContactPerson(contacts?.[0]) });
+  const payload = setContactPerson(contacts?.[0]);
+  if (equal(payload, before)) throw new Error('The booking has kept its contact');
+  yield* put({ type: actionTypes.MBK_SET_NEW_CONTACT_PERSON, payload });
 });

@@ -1,0 +1,24 @@
+import { expect, test } from '@jest/globals';
+import { screen } from '@testing-library/react-native';
+import { openHome, press, title, type } from './phone';
+
+test('a guest finds a booking, and sees what is booked for everybody', async () => {
+  await openHome();
+  await press('MANAGE BOOKING');
+  await type('PNR NO *', 'AB12C3');
+  await type('SURNAME *', 'MARTIN');
+  await press('SEARCH');
+  expect(await screen.findByText(/20\.05\.2030 - 18:00\. /)).toBeOnTheScreen();
+  const tiles = ['BUY SERVICE+', 'CANCEL FLIGHT', 'PURCHASE RESERVATION'];
+  for (const name of tiles) expect(screen.getByRole('button', { name })).toBeOnTheScreen();
+  expect(screen.getAllByRole('button', { name: /^[A-Z +-]+$/ })).toHaveLength(tiles.length);
+  await press('Back');
+
+  await type('PNR NO *', 'MNG111');
+  await type('SURNAME *', 'LOPEZ');
+  await press('SEARCH');
+  await press('Booking Details');
+  await title('BOOKING DETAILS');
+  expect(screen.getAllByText('CARLOS LOPEZ')).toHaveLength(2);
+  expect(screen.getAllByText('BUSINESS LOUNGE')).toHaveLength(2);
+});
