@@ -18,8 +18,10 @@ import type { GuestRoutes } from '../home/welcome/GuestNavigator';
 import type { LoginRoutes } from '../loyalty/access/LoginStackNavigator';
 import type { MemberRoutes } from '../loyalty/card/LoyaltyMemberNavigator';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
+import type { CancelReservationRoutes } from '../manage/cancel/CancelReservationNavigation';
 import type { FlightChangeRoutes } from '../manage/change/FlightChangeNavigation';
 import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
+import type { PurchaseReservationRoutes } from '../manage/purchase/PurchaseReservationNavigation';
 import type { BaggageRoutes } from '../services/baggage/BaggageNavigator';
 import type { SsrRoutes } from '../services/flow/SsrNavigator';
 import type { ItemRoutes } from '../services/items/itemNavigators';
@@ -39,6 +41,7 @@ import type { RootRoutes } from './RootStack';
 type Stacks =
   | BaggageRoutes
   | BookingRoutes
+  | CancelReservationRoutes
   | CheckinRoutes
   | ConfigRoutes
   | ContactRoutes
@@ -55,6 +58,7 @@ type Stacks =
   | NotificationRoutes
   | PassengerRoutes
   | PointOfSaleRoutes
+  | PurchaseReservationRoutes
   | RootRoutes
   | SeatRoutes
   | ServicesPlusRoutes

@@ -52,11 +52,6 @@ export const plainRoutes = {
       AdditionalServicesResultScreen: screen,
     },
     ManageBundleNavigation: { ManageBundleSegmentSelection: screen, ...services },
-    CancelReservationNavigation: { CancelReservationInfoScreen: screen, CancelReservationResultScreen: screen },
-    PurchaseReservationNavigation: {
-      PurchaseReservationPaymentWebView: screen,
-      PurchaseReservationResultScreen: screen,
-    },
   },
   flightStatus: { FlightStatusSearchScreen: screen, FlightStatusFilterScreen: screen, FlightStatusListScreen: screen },
 } satisfies Record<string, Routes>;

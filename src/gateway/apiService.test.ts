@@ -603,9 +603,7 @@ test.each(['<h1>Welcome to our network</h1>', '', 'null', '"OK"'])(
     }
     expect(unread).toEqual([
       'modifyContact',
-      'cancelBooking',
       'deleteInsurance',
-      'ticketWithoutPayment',
       // Both have an answer of their own for a failure
       'getCheckinAvailablePassengersSafely',
       'getCheckinExpectedSeat',

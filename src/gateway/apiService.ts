@@ -195,7 +195,7 @@ const bookingApi = {
     'POST',
     service.RESERVATION_BOOKING_CANCEL,
     [key, conversation, body<{ purpose: Purpose }>, memberIfAny, language, currency],
-    anyData<Pick<BookingRecord, 'passengers'>>,
+    data<Partial<BookingRecord>>,
   ),
 };
 
@@ -306,7 +306,7 @@ const paymentApi = {
     'POST',
     service.PAYMENT_TICKET_WITHOUT_PAYMENT,
     [key, conversation, body<{ productNo: string }>, memberIfAny, currency, language],
-    anyData,
+    data,
   ),
 };
 

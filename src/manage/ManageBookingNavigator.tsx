@@ -13,8 +13,10 @@ import {
   VipNavigator,
 } from '../services/flow/serviceStacks';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
+import type { CancelReservationRoutes } from './cancel/CancelReservationNavigation';
 import type { FlightChangeRoutes } from './change/FlightChangeNavigation';
 import { ManageBookingScreen } from './overview/ManageBookingScreen';
+import type { PurchaseReservationRoutes } from './purchase/PurchaseReservationNavigation';
 
 const { manageBooking } = plainRoutes;
 
@@ -24,7 +26,9 @@ const CheckinNavigator = lazyScreen(async () => (await import('../checkin/Checki
 const FlightChangeNavigation = lazyScreen(
   async () => (await import('./change/FlightChangeNavigation')).FlightChangeNavigation,
 );
-const CancelReservationNavigation = plainFlow('header_manage_booking', manageBooking.CancelReservationNavigation);
+const CancelReservationNavigation = lazyScreen(
+  async () => (await import('./cancel/CancelReservationNavigation')).CancelReservationNavigation,
+);
 const ChangeContactScreen = lazyScreen(async () => (await import('./contact/ChangeContactScreen')).ChangeContactScreen);
 const ReservationDetailsScreen = lazyScreen(
   async () => (await import('./details/ReservationDetailsScreen')).ReservationDetailsScreen,
@@ -33,18 +37,20 @@ const ServicesNavigation = plainFlow('header_manage_booking', manageBooking.Serv
 const AdditionalServicesSummaryScreen = plainFlow('header_manage_booking');
 const AdditionalServicesResultScreen = plainFlow('header_manage_booking');
 const ManageBundleNavigation = plainFlow('header_manage_booking', manageBooking.ManageBundleNavigation);
-const PurchaseReservationNavigation = plainFlow('header_manage_booking', manageBooking.PurchaseReservationNavigation);
+const PurchaseReservationNavigation = lazyScreen(
+  async () => (await import('./purchase/PurchaseReservationNavigation')).PurchaseReservationNavigation,
+);
 
 export type ManageBookingRoutes = {
   ManageBookingScreen: undefined;
   FlightChangeNavigation: NavigatorScreenParams<FlightChangeRoutes> | undefined;
-  CancelReservationNavigation: object | undefined;
+  CancelReservationNavigation: NavigatorScreenParams<CancelReservationRoutes> | undefined;
   ChangeContactScreen: undefined;
   MBK_ReservationDetailsScreen: undefined;
   ServicesNavigation: object | undefined;
   ManageBundleNavigation: object | undefined;
   Checkin: object | undefined;
-  PurchaseReservationNavigation: object | undefined;
+  PurchaseReservationNavigation: NavigatorScreenParams<PurchaseReservationRoutes>;
   SsrNavigation: object | undefined;
   CateringScreen: object | undefined;
   SpeqScreen: object | undefined;

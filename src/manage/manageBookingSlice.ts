@@ -76,7 +76,7 @@ export type ManageBookingState = Retrieved &
     pnrReferenceId: string;
     passengerListWithTheSsr: SummaryPassenger[];
     /** What a cancellation would give back, and for whom */
-    mbkCancelReservationData: Partial<BookingRecord> & { passengers?: SummaryPassenger[] };
+    mbkCancelReservationData: Partial<BookingRecord>;
     mbkCancelReservationFlightList: BookingFlight[];
     /** Asks whether to cancel the booking */
     mbkCancelReservationModalVisibility: boolean;

@@ -1,10 +1,6 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import type { CallName } from '../../../sandbox/desk/Call.ts';
-import { setOnLoadingDone, showHideMainInfoModal } from '../../app/initialActions';
-import { testNavigation } from '../../app/testNavigation';
-import type { AppAction } from '../../store/appAction';
 import { testAirline } from '../../store/testAirline';
-import { testStore } from '../../store/testStore';
 import { payRetrievePaymentResult } from '../../trip/payment/paymentActions';
 import {
   mbkCompleteReissue,
@@ -14,53 +10,22 @@ import {
   mbkFlightSelected,
   mbkNavigateChangeRoute,
   mbkNavigateToFlightSearchScreen,
-  mbkRetrieveBooking,
   mbkSearchFlight,
   mbkSetDate,
   mbkSetSelectedFlightChangeIndex,
   mbkShowHideChangeFlightEndModal,
   mbkShowHideFlightChangeModal,
-  mbkValueChanged,
 } from '../manageBookingActions';
+import { openBooking } from '../testBooking';
 
 const airline = await testAirline({ world: 'plain', now: '2025-06-01T09:00' });
 
-async function openBooking(bookingId: string) {
-  const store = testStore();
-  const screens = ['ManageBookingSearch'];
-  const navigation = testNavigation({
-    navigate: (screen) => screens.at(-1) !== screen && screens.push(screen),
-    pop: () => screens.pop(),
-    popToTop: () => screens.splice(screens.indexOf('FlightChangeNavigation') + 1),
-    getParent: () => ({ reset: () => screens.splice(0, screens.length, 'HomeScreen') }),
-  });
-  const act = async (...actions: AppAction[]) => {
-    for (const action of actions) {
-      store.dispatch(action);
-      await store.settled();
-    }
-  };
-  const state = () => store.getState().manageBooking;
-  /** The question, Yes, and the question goes */
-  const confirm = async (ask: AppAction, yes: AppAction) => {
-    await act(ask);
-    store.dispatch(yes);
-    const asks = () => state().mbkFlightChangeModalVisibility || state().mbkFlightChangeEndModalVisibility;
-    await vi.waitUntil(() => !asks(), { interval: 1 });
-    await act(setOnLoadingDone());
-  };
-  await act(
-    mbkValueChanged(bookingId, 'bookingId', 'onChange'),
-    mbkValueChanged('LOPEZ', 'surname', 'onChange'),
-    mbkRetrieveBooking(navigation),
-    mbkNavigateChangeRoute(navigation),
-  );
+async function openChange(bookingId: string) {
+  const booking = await openBooking(bookingId);
+  const { act, state, confirm, navigation } = booking;
+  await act(mbkNavigateChangeRoute(navigation));
   return {
-    screens,
-    act,
-    state,
-    payment: () => store.getState().payment,
-    message: () => store.getState().initial.mainInfoModalVisibility && store.getState().initial.mainInfoModalText,
+    ...booking,
     chooseOld: (index: number) =>
       act(mbkSetSelectedFlightChangeIndex(index), mbkNavigateToFlightSearchScreen(navigation)),
     setDay: (day: string) => act(mbkSetDate({ startDate: new Date(`${day}T12:00`), endDate: null }, 0, 'ONE_WAY')),
@@ -85,7 +50,7 @@ const days = (flights: readonly { depDateTime: string }[] = []) =>
   flights.map(({ depDateTime }) => depDateTime.slice(0, 5));
 
 async function openQuote(day: string) {
-  const app = await openBooking('MNG111');
+  const app = await openChange('MNG111');
   await app.chooseOld(0);
   await app.setDay(day);
   await app.search();
@@ -154,7 +119,7 @@ test('an earlier flight gives money back, without a payment', async () => {
 
 test('of a journey’s two flights one is changed, at the fare that its row shows', async () => {
   airline.reset({ now: '2025-06-01T09:00' });
-  const app = await openBooking('SEG222');
+  const app = await openChange('SEG222');
   expect(app.state().flightChangeSelectionList).toMatchObject([{ depPort: 'DJE' }, { depPort: 'TUN' }]);
   await app.chooseOld(1);
   await app.setDay('2025-07-02');
@@ -176,7 +141,7 @@ test('of a journey’s two flights one is changed, at the fare that its row show
 });
 
 test('a fixed day is there from the start', async () => {
-  const app = await openBooking('FIX333');
+  const app = await openChange('FIX333');
   await app.chooseOld(0);
   expect(app.state().mbkDepartureDateList).toEqual(['2025-07-01']);
   await app.search();
@@ -222,19 +187,8 @@ test.each([
   ['2025-07-03', ['initializePayment', 'retrievePaymentResult']],
   ['2025-06-29', ['ticketWithoutPayment']],
 ] as const)('to %s: whatever fails, and however, pressing again goes on, and it’s paid once', async (day, last) => {
-  const failures = [{ status: 500 }, { status: 409 }, { cut: 'before' }, { cut: 'after' }, { body: '<html>' }] as const;
-  const app = await openBooking('MNG111');
-  const press = async (call: CallName, step: () => Promise<void>, screen: string) => {
-    for (const failure of failures) {
-      airline.next({ call, ...failure });
-      await step();
-      expect([call, failure, app.message()]).toEqual([call, failure, expect.stringMatching(/./)]);
-      expect(app.screens.at(-1)).not.toBe(screen);
-      await app.act(showHideMainInfoModal('', false, ''));
-    }
-    await step();
-    expect([call, app.screens.at(-1), app.message()]).toEqual([call, screen, false]);
-  };
+  const app = await openChange('MNG111');
+  const press = (call: CallName, step: () => Promise<void>, screen: string) => app.insist(airline, call, step, screen);
   await app.chooseOld(0);
   await app.setDay(day);
   await press('getManageBookingAvailability', app.search, 'FlightChangeSelectScreen');

@@ -1,1 +1,43 @@
-export function* purchaseWatcher() {}
+import { call } from 'typed-redux-saga';
+import { apiService } from '../../gateway/apiService';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
+import { newest } from '../../store/watch';
+import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
+import { payBooking } from '../payBooking';
+
+/** The payment of a booking that was held */
+export function* purchaseWatcher() {
+  yield* newest(actionTypes.MBK_PURCHASE_RESERVATION, purchaseReservation);
+  // The result says already that it's paid. Whoever is told that this failed would think that the payment had.
+  yield* newest(actionTypes.MBK_PURCHASE_RESERVATION_RETRIEVE, contained(readPurchase));
+}
+
+/** Who left the payment's page may have paid all the same: the airline says what is still owed, and nobody pays twice. */
+const purchaseReservation = underLoader(function* ({ payload: nav }: AppAction<'MBK_PURCHASE_RESERVATION'>) {
+  const { retrieveData } = yield* slice('manageBooking');
+  yield* useBookingCurrency(retrieveData);
+  const { bookingId, needPayment, priceOverview } = yield* readPurchase();
+  if (needPayment === false && retrieveData.needPayment) {
+    nav.navigate('PurchaseReservationNavigation', { screen: 'PurchaseReservationResultScreen' });
+    return;
+  }
+  const total = priceOverview?.totalAmount[0];
+  if (!total) throw new Error('The booking comes without its price');
+  const owed = needPayment === false ? { ...total, value: 0 } : total;
+  yield* payBooking(bookingId, owed, { nav, flow: 'mbkPurchaseReservation' });
+});
+
+/** The booking as it is now, also for the result */
+function* readPurchase() {
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
+  const booking = yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+  const { flights, passengers } = booking;
+  yield* put({ type: actionTypes.MBK_SET_PURCHASE_RESERVATION_RETRIEVE_RESPONSE, payload: { flights, passengers } });
+  return booking;
+}

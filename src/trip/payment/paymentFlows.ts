@@ -3,13 +3,10 @@ import { screenRoutes } from '../../app/screenRoutes';
 import type { PaymentPageParams } from './PaymentWebView';
 import type { PaymentFlow } from './paymentActions';
 
-type Page = { screen: PaymentPage; inside?: 'PurchaseReservationNavigation' };
-type PaymentPage =
-  | 'PaymentWebView'
-  | 'MbkPaymentWebView'
-  | 'MbkServicesPaymentWebView'
-  | 'PurchaseReservationPaymentWebView'
-  | 'CheckinPaymentWebview';
+type Page =
+  | { screen: PaymentPage; inside?: undefined }
+  | { screen: 'PurchaseReservationPaymentWebView'; inside: 'PurchaseReservationNavigation' };
+type PaymentPage = 'PaymentWebView' | 'MbkPaymentWebView' | 'MbkServicesPaymentWebView' | 'CheckinPaymentWebview';
 type PaymentResult =
   | 'PaymentResultScreen'
   | 'FlightChangeResultScreen'
@@ -45,9 +42,8 @@ export function openPaymentPage(
 ): void {
   const page = flows[flow]?.page;
   if (!page) return;
-  const { screen, inside } = page;
-  if (inside) navigation.navigate(inside, { screen, params });
-  else navigation.navigate(screen, params);
+  if (page.inside) navigation.navigate(page.inside, { screen: page.screen, params });
+  else navigation.navigate(page.screen, params);
 }
 
 export const resultScreenOf = (flow: PaymentFlow): PaymentResult | undefined => flows[flow]?.result;
