@@ -18,6 +18,7 @@ import type { GuestRoutes } from '../home/welcome/GuestNavigator';
 import type { LoginRoutes } from '../loyalty/access/LoginStackNavigator';
 import type { MemberRoutes } from '../loyalty/card/LoyaltyMemberNavigator';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
+import type { ManageBundleRoutes } from '../manage/bundle/ManageBundleNavigation';
 import type { CancelReservationRoutes } from '../manage/cancel/CancelReservationNavigation';
 import type { FlightChangeRoutes } from '../manage/change/FlightChangeNavigation';
 import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
@@ -54,6 +55,7 @@ type Stacks =
   | MainAppRoutes
   | MainRoutes
   | ManageBookingRoutes
+  | ManageBundleRoutes
   | MemberRoutes
   | NotificationRoutes
   | PassengerRoutes

@@ -15,44 +15,8 @@ type Routes = { readonly [route: string]: Routes };
 
 const screen = {};
 
-const serviceKinds = {
-  SeatScreen: { SeatScreen: screen, SeatMapPassengerScreen: screen },
-  CateringScreen: { CateringScreen: screen, CateringPassengerScreen: screen },
-  BaggageScreen: { BaggageScreen: screen },
-  VipScreen: { VipScreen: screen, VipPassengerScreen: screen },
-  SpeqScreen: { SpeqScreen: screen, SpeqPassengerScreen: screen },
-  PetScreen: { PetScreen: screen, PetPassengerScreen: screen },
-} satisfies Routes;
-
-const services = {
-  SsrNavigation: {
-    SsrNavigation: screen,
-    NavigatorSeatScreen: serviceKinds.SeatScreen,
-    NavigatorCateringScreen: serviceKinds.CateringScreen,
-    NavigatorBaggageScreen: serviceKinds.BaggageScreen,
-    NavigatorVipScreen: serviceKinds.VipScreen,
-    NavigatorSpeqScreen: serviceKinds.SpeqScreen,
-    NavigatorPetScreen: serviceKinds.PetScreen,
-  },
-  ...serviceKinds,
-} satisfies Routes;
-
 /** The routes of the flows that aren't built yet. Each flow takes its own with it into its folder. */
 export const plainRoutes = {
-  services,
-  manageBooking: {
-    ManageBookingScreen: screen,
-    MBK_ReservationDetailsScreen: screen,
-    ChangeContactScreen: screen,
-    ...services,
-    ServicesNavigation: {
-      ...services,
-      AdditionalServicesSummaryScreen: screen,
-      MbkServicesPaymentWebView: screen,
-      AdditionalServicesResultScreen: screen,
-    },
-    ManageBundleNavigation: { ManageBundleSegmentSelection: screen, ...services },
-  },
   flightStatus: { FlightStatusSearchScreen: screen, FlightStatusFilterScreen: screen, FlightStatusListScreen: screen },
 } satisfies Record<string, Routes>;
 

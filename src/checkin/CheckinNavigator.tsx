@@ -1,34 +1,19 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
 import { screenRoutes } from '../app/screenRoutes';
-import {
-  BaggageNavigator,
-  CateringNavigator,
-  PetNavigator,
-  SeatNavigator,
-  SpeqNavigator,
-  SsrNavigator,
-  VipNavigator,
-} from '../services/flow/serviceStacks';
+import { type ServiceRoutes, serviceScreens } from '../services/flow/serviceStacks';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
 import { CheckinFlightList } from './CheckinFlightList';
 import { CheckinPassengerScreen } from './CheckinPassengerScreen';
 import { CheckinSearchScreen } from './CheckinSearchScreen';
 
-export type CheckinRoutes = {
+export type CheckinRoutes = ServiceRoutes & {
   CheckinSearchScreen: undefined;
   CheckinFlightList: undefined;
   CheckinPassengerScreen: undefined;
   /** The travel documents of the passenger at this place */
   CheckinApisModal: { index: number; title: string };
   CheckinDangerousGoodsScreen: undefined;
-  SsrNavigation: object | undefined;
-  CateringScreen: object | undefined;
-  SpeqScreen: object | undefined;
-  PetScreen: object | undefined;
-  BaggageScreen: object | undefined;
-  SeatScreen: object | undefined;
-  VipScreen: object | undefined;
   CheckinSummaryScreen: { title?: string; actionType?: string } | undefined;
   CheckinPaymentWebview: PaymentPageParams;
   CheckinResult: undefined;
@@ -62,13 +47,9 @@ export const CheckinNavigator = () => (
       component={CheckinDangerousGoodsScreen}
       options={fromBottom}
     />
-    <Stack.Screen name={screenRoutes.NAVIGATOR_SCREEN} component={SsrNavigator} />
-    <Stack.Screen name={screenRoutes.CATERING_SCREEN} component={CateringNavigator} />
-    <Stack.Screen name={screenRoutes.SPEQ_SCREEN} component={SpeqNavigator} />
-    <Stack.Screen name={screenRoutes.PET_SCREEN} component={PetNavigator} />
-    <Stack.Screen name={screenRoutes.BAGGAGE_SCREEN} component={BaggageNavigator} />
-    <Stack.Screen name={screenRoutes.SEAT_SCREEN} component={SeatNavigator} />
-    <Stack.Screen name={screenRoutes.VIP_SCREEN} component={VipNavigator} />
+    {serviceScreens.map((screen) => (
+      <Stack.Screen key={screen.name} {...screen} />
+    ))}
     <Stack.Screen name={screenRoutes.CHECKIN_SUMMARY_SCREEN} component={CheckinSummaryScreen} />
     <Stack.Screen name={screenRoutes.CHECKIN_PAYMENT_WEBVIEW} component={PaymentWebView} />
     <Stack.Screen name={screenRoutes.CHECKIN_RESULT_SCREEN} component={CheckinResult} />

@@ -4,6 +4,7 @@ import { showHideMainInfoModal } from '../app/initialActions';
 import { screenRoutes } from '../app/screenRoutes';
 import { apiService } from '../gateway/apiService';
 import { resetServices } from '../services/flow/resetServices';
+import { showOwedPrice } from '../services/flow/showOwedPrice';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { callContext } from '../store/callContext';
@@ -12,10 +13,6 @@ import { slice } from '../store/slice';
 import { switchOverlay } from '../store/switchOverlay';
 import { underLoader } from '../store/underLoader';
 import { translate } from '../texts/localization';
-import {
-  generatePriceDetailDataForSimpleDisplay,
-  generatePriceDetailDataWithSpecialRequest,
-} from '../trip/prices/bookingPrices';
 import { chosenFlight } from './checkinSlice';
 import { generateRetrieveBody } from './lookupSaga';
 import { generatePassengerInfoList, seated } from './passengerInfoList';
@@ -33,7 +30,7 @@ export function* openSeats({ payload: { navigation } }: AppAction<'CI_CONTINUE_C
     return;
   }
   const { specialRequests, bookingId, checkinConversationToken: x_conversation_token } = checkin;
-  yield* showPrice();
+  yield* showOwedPrice({ ...checkin.data, specialRequests });
   yield* resetServices();
   const travellers = checkin.passengers.filter(({ selected }) => selected);
   const passengers = travellers.map(servicesPassenger);
@@ -46,15 +43,6 @@ export function* openSeats({ payload: { navigation } }: AppAction<'CI_CONTINUE_C
   } else {
     yield* put({ type: actionTypes.SSR_GET_AVAILABLE_SSR, payload: { navigation, actionType: CHECKIN_ACTION } });
   }
-}
-
-/** What this booking owes, whatever was priced before it */
-function* showPrice() {
-  const { data, specialRequests } = yield* slice('checkin');
-  const found = generatePriceDetailDataForSimpleDisplay(data.priceDetails ?? [], data.needPayment !== false);
-  const { newPriceBody, totalAmount } = generatePriceDetailDataWithSpecialRequest(found, specialRequests);
-  yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: newPriceBody });
-  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: totalAmount });
 }
 
 /** Prices the booking for its summary. Until that's done, there's no price to go by. */

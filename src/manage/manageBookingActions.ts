@@ -34,7 +34,8 @@ export type ManageBookingPayloads = {
   MBK_CANCEL_RESERVATION: { type: 'calculate' | 'persist'; nav: Navigation };
   // Services, the bundle's free seats, the payment of a booking that was held
   MBK_ADD_SERVICES: Navigation;
-  MBK_SERVICES_RE_CALCULATE: undefined;
+  /** With it, what is due is paid */
+  MBK_SERVICES_RE_CALCULATE: Navigation | undefined;
   MBK_SERVICES_RETRIEVE: undefined;
   MBK_UPDATE_PASSENGER_SSRS: undefined;
   MBK_MANAGE_BUNDLE: Navigation;
@@ -161,6 +162,7 @@ export const mbkFlightChangeEndOperations = (payload: Navigation): AppAction => 
 
 export const mbkFlightChangeRetrieve = (): AppAction => ({ type: actionTypes.MBK_FLIGHT_CHANGE_RETRIEVE });
 
+/** Leaves the result of a change or a payment. */
 export const mbkCompleteReissue = (navigation: Navigation): AppAction => ({
   type: actionTypes.MBK_HANDLE_REISSUE_COMPLETE,
   payload: { navigation },
@@ -171,7 +173,11 @@ export const mbkAddServices = (payload: Navigation): AppAction => ({
   payload: payload,
 });
 
-export const mbkServicesReCalculate = (): AppAction => ({ type: actionTypes.MBK_SERVICES_RE_CALCULATE });
+/** Prices the booking with its services, and pays them, if there's a screen to go on from. */
+export const mbkServicesReCalculate = (payload?: Navigation): AppAction => ({
+  type: actionTypes.MBK_SERVICES_RE_CALCULATE,
+  payload,
+});
 
 export const mbkServicesRetrieve = (): AppAction => ({ type: actionTypes.MBK_SERVICES_RETRIEVE });
 

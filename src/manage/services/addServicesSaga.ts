@@ -1,1 +1,98 @@
-export function* servicesWatcher() {}
+import { call } from 'typed-redux-saga';
+import { appConstants } from '../../app/appConstants';
+import type { Navigation } from '../../app/navigationRef';
+import { screenRoutes } from '../../app/screenRoutes';
+import { apiService } from '../../gateway/apiService';
+import type { BookingRecord, Segment } from '../../gateway/bookingRecord';
+import { resetServices } from '../../services/flow/resetServices';
+import { generateSegmentList } from '../../services/flow/segmentLists';
+import { showOwedPrice } from '../../services/flow/showOwedPrice';
+import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
+import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
+import { newest } from '../../store/watch';
+import { knownOutcomeOf, openedPayments } from '../../trip/payment/openedPayments';
+import { simpleDisplayOperations } from '../../trip/payment/paymentSaga';
+import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
+import { payBooking } from '../payBooking';
+import { rereadBooking } from '../search/retrieveBookingSaga';
+
+/** Seats, bags and all else that can be added to a booking later */
+export function* servicesWatcher() {
+  yield* newest(actionTypes.MBK_ADD_SERVICES, addServices);
+  yield* newest(actionTypes.MBK_SERVICES_RE_CALCULATE, priceServices);
+  yield* newest(actionTypes.MBK_SERVICES_RETRIEVE, readPaidServices);
+  // Whoever comes back may have added something, and left it unpaid
+  yield* newest(actionTypes.MBK_UPDATE_PASSENGER_SSRS, rereadBooking);
+}
+
+/** The found booking at today's price, in its own currency and conversation */
+export function* priceFoundBooking() {
+  const { bookingId, surname, retrieveData } = yield* slice('manageBooking');
+  yield* useBookingCurrency(retrieveData);
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
+  const body = { bookingId, surname: surname.toUpperCase(), recalculate: true };
+  const { getBookingByPnrAndSurname: read } = apiService;
+  return (yield* call(read, key, body, memberToken, currency, language, conversationToken)).data;
+}
+
+/** The found booking as its conversation holds it */
+export function* readFoundBooking() {
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
+  return yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+}
+
+/** Tells the services for whom and on which flights they're chosen. They begin afresh. */
+export function* handToServices(booking: BookingRecord, segmentList: Segment[]) {
+  const { conversationToken: x_conversation_token } = yield* slice('manageBooking');
+  const { passengers, specialRequests = {}, bookingId } = booking;
+  yield* resetServices();
+  yield* put({
+    type: actionTypes.SSR_INIT_FOR_MANAGE_BOOKING,
+    payload: { x_conversation_token, passengers, segmentList, specialRequests, bookingId },
+  });
+}
+
+const addServices = underLoader(function* ({ payload: navigation }: AppAction<'MBK_ADD_SERVICES'>) {
+  const booking = yield* priceFoundBooking();
+  yield* showOwedPrice(booking);
+  // The summary has its flights at once, and none of another booking
+  yield* put({ type: actionTypes.MBK_SET_SERVICES_SUMMARY_RETRIEVE_RESPONSE, payload: booking });
+  yield* handToServices(booking, generateSegmentList(booking.flights));
+  const { MANAGE_ACTION: actionType } = appConstants;
+  yield* put({ type: actionTypes.SSR_GET_AVAILABLE_SSR, payload: { navigation, actionType } });
+});
+
+/** Prices the booking for the summary of its services. Whoever goes on from there pays what is due by then. */
+const priceServices = underLoader(function* ({ payload: navigation }: AppAction<'MBK_SERVICES_RE_CALCULATE'>) {
+  const booking = yield* priceFoundBooking();
+  yield* put({ type: actionTypes.MBK_SET_SERVICES_SUMMARY_RETRIEVE_RESPONSE, payload: booking });
+  yield* call(simpleDisplayOperations, { payload: booking });
+  if (navigation) yield* payServices(booking, navigation);
+});
+
+function* payServices(booking: BookingRecord, nav: Navigation) {
+  // The result has something to show, should the booking not be read again
+  yield* put({ type: actionTypes.MBK_SET_SERVICES_RETRIEVE_RESPONSE, payload: booking });
+  const { bookingId } = booking;
+  const { totalAmount: value, selectedCurrency: currency } = yield* slice('payment');
+  const isPaid = value === 0 && (yield* werePaid(bookingId));
+  if (isPaid) nav.navigate(screenRoutes.ADDITIONAL_SERVICES_RESULT_SCREEN);
+  else yield* payBooking(bookingId, { value, currency }, { nav, flow: 'mbkServices' });
+}
+
+/** Who left the payment's page before it told how it ended may have paid. */
+function* werePaid(bookingId: string) {
+  const opened = yield* openedPayments('mbkServices');
+  return (yield* knownOutcomeOf(opened.filter((payment) => payment.bookingId === bookingId))) === 'paid';
+}
+
+/** The result shows the booking already. Whoever is told that this failed would think that the payment had. */
+const readPaidServices = contained(function* () {
+  const booking = yield* readFoundBooking();
+  yield* put({ type: actionTypes.MBK_SET_SERVICES_RETRIEVE_RESPONSE, payload: booking });
+});

@@ -1,0 +1,143 @@
+import { expect, test } from 'vitest';
+import type { CallName } from '../../../sandbox/desk/Call.ts';
+import { showHideMainInfoModal } from '../../app/initialActions';
+import { apiService } from '../../gateway/apiService';
+import { settings } from '../../platform/settings';
+import { testAirline } from '../../store/testAirline';
+import { payRetrievePaymentResult } from '../../trip/payment/paymentActions';
+import {
+  mbkAddServices,
+  mbkCompleteReissue,
+  mbkServicesReCalculate,
+  mbkServicesRetrieve,
+  mbkUpdatePassengerSsrs,
+} from '../manageBookingActions';
+import type { ManageBookingState } from '../manageBookingSlice';
+import { openBooking } from '../testBooking';
+
+const airline = await testAirline({ now: '2025-06-01T09:00' });
+
+async function openServices(bookingId = 'MNG111', surname = 'LOPEZ') {
+  const booking = await openBooking(bookingId, surname);
+  const { act, navigation, state } = booking;
+  await act(mbkAddServices(navigation));
+  return {
+    ...booking,
+    sit: (seatNumber: string) => sit(state(), seatNumber),
+    seats: () =>
+      state()
+        .passengerListWithTheSsr.flatMap(({ flights }) => flights.flatMap(({ newSsr = [] }) => newSsr))
+        .flatMap(({ code, selectedValue }) => (code === 'SEAT' ? selectedValue : [])),
+    openSummary: () => act(mbkServicesReCalculate()),
+    goOn: () => act(mbkServicesReCalculate(navigation)),
+    endPayment: () => act(payRetrievePaymentResult(navigation, 'mbkServices')),
+    readResult: () => act(mbkServicesRetrieve()),
+    goHome: () => act(mbkCompleteReissue(navigation)),
+    leave: () => act(mbkUpdatePassengerSsrs()),
+    closeMessage: () => act(showHideMainInfoModal('', false, '')),
+  };
+}
+
+/** The first traveller, on the first flight, as the seat map saves it */
+async function sit({ retrieveData, conversationToken }: ManageBookingState, seatNumber: string) {
+  const { passengers = [], flights = [] } = retrieveData;
+  const place = { passengerId: passengers[0].id, segmentId: flights[0].segments[0].id };
+  const seat = { ...place, ssrCode: 'SEAT', quantity: 1, seatNumber };
+  await apiService.addBatchSsr(settings.keys.gatewayIos, conversationToken, [seat]);
+}
+
+const bodies = (call: CallName) => airline.log(call).map(({ body }) => body);
+
+test('a seat for a paid booking is paid in the booking’s currency, whatever was priced since', async () => {
+  const app = await openServices();
+  expect([app.screens.at(-1), app.payment().totalAmount]).toEqual(['SsrNavigation', 0]);
+  await app.sit('14C');
+  await app.openSummary();
+  expect([app.payment().totalAmount, app.payment().selectedCurrency]).toEqual([12, 'EUR']);
+
+  await app.act(
+    { type: 'PAY_SWITCH_CURRENCY', payload: 'TND' },
+    { type: 'PAY_SET_TOTAL_AMOUNT', payload: 999 },
+    { type: 'PAY_INIT_PAYMENT', payload: { bookingId: 'OTHER1', x_conversation_token: 'c99' } },
+  );
+  await app.goOn();
+  airline.pay('DECLINED');
+  await app.endPayment();
+  await app.goOn();
+  expect(bodies('initializePayment')).toEqual(
+    [1, 2].map(() => ({ productNo: 'MNG111', operation: 'SellPnr', otherPayment: { amount: 12 } })),
+  );
+  const { headers } = airline.log('initializePayment')[0];
+  expect([headers['x-currency'], headers['x-conversation-token']]).toEqual(['EUR', app.state().conversationToken]);
+  airline.pay('APPROVED');
+  await app.endPayment();
+  expect(app.screens.at(-1)).toBe('AdditionalServicesResultScreen');
+
+  // Nobody is told that anything went wrong
+  airline.next({ call: 'getBooking', status: 500 });
+  await app.readResult();
+  expect([app.message(), app.state().mbkServicesFlights.length]).toEqual([false, 2]);
+  await app.goHome();
+  expect([app.screens, app.seats()]).toEqual([['HomeScreen'], ['14C']]);
+});
+
+test('whoever comes back from the services sees what the booking holds now, in a conversation of its own', async () => {
+  const app = await openServices('AB12C3', 'MARTIN');
+  expect(app.payment().totalAmount).toBe(250.5);
+  await app.sit('14C');
+  // The search form is empty by now
+  await app.act({ type: 'MBK_RESET_SEARCH_VALUES' });
+  airline.next({ call: 'getManageBooking', status: 500 });
+  await app.leave();
+  expect([app.seats(), app.state().conversationToken, app.message()]).toEqual([[], 'c2', expect.stringMatching(/./)]);
+  await app.leave();
+  expect([app.seats(), app.state().conversationToken]).toEqual([['14C'], 'c3']);
+  expect(bodies('getManageBooking').at(-1)).toEqual({ bookingId: 'AB12C3', surname: 'MARTIN', recalculate: true });
+});
+
+test('nobody pays nothing, nor twice', async () => {
+  const app = await openServices();
+  await app.goOn();
+  expect([app.message(), airline.log('initializePayment')]).toEqual(["You don't have anything to purchase.", []]);
+  await app.closeMessage();
+
+  await app.sit('14C');
+  await app.goOn();
+  // The bank's page is left before it tells how it ended
+  airline.pay('APPROVED');
+  app.screens.pop();
+  await app.goOn();
+  expect([app.screens.at(-1), app.message(), airline.state().payments.length]).toEqual([
+    'AdditionalServicesResultScreen',
+    false,
+    1,
+  ]);
+});
+
+test('a payment that ends after its conversation counts', async () => {
+  const app = await openServices();
+  await app.sit('14C');
+  await app.goOn();
+  airline.pay('APPROVED');
+  airline.clock({ add: 3600 });
+  await app.endPayment();
+  expect([app.screens.at(-1), app.message()]).toEqual(['AdditionalServicesResultScreen', false]);
+});
+
+test('whatever fails, and however, pressing again goes on, and it’s paid once', async () => {
+  const app = await openBooking('MNG111');
+  const { act, navigation, insist } = app;
+  const open = () => act(mbkAddServices(navigation));
+  await insist(airline, 'getBookingByPnrAndSurname', open, 'SsrNavigation');
+  app.screens.pop();
+  await insist(airline, 'getSsrs', open, 'SsrNavigation');
+  await sit(app.state(), '14C');
+  const goOn = () => act(mbkServicesReCalculate(navigation));
+  await insist(airline, 'getBookingByPnrAndSurname', goOn, 'MbkServicesPaymentWebView');
+  app.screens.pop();
+  await insist(airline, 'initializePayment', goOn, 'MbkServicesPaymentWebView');
+  airline.pay('APPROVED');
+  const endPayment = () => act(payRetrievePaymentResult(navigation, 'mbkServices'));
+  await insist(airline, 'retrievePaymentResult', endPayment, 'AdditionalServicesResultScreen');
+  expect(airline.state().payments.map(({ status }) => status)).toEqual(['APPROVED']);
+});
