@@ -1,12 +1,10 @@
 import { expect, test } from 'vitest';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { testNavigation } from '../../app/testNavigation';
 import type { PhoneNumber } from '../../gateway/bookingRecord';
-import type { AppAction } from '../../store/appAction';
 import { testAirline } from '../../store/testAirline';
-import { testStore } from '../../store/testStore';
 import type { ContactEdit } from '../../trip/travellers/contactEdits';
 import { mbkContactValueChanged, mbkModifyContact, mbkRetrieveBooking, mbkValueChanged } from '../manageBookingActions';
+import { openBooking } from '../testBooking';
 import { setContactPerson, updateContactPersonValidationForm } from './bookedContact';
 
 const airline = await testAirline({ now: '2025-06-01T09:00' });
@@ -38,39 +36,22 @@ test.each<[phone: Partial<PhoneNumber> | undefined, read: object, shown: string]
   expect(setContactPerson(contact)).toMatchObject({ givenName: 'CARLOS', surname: '', phoneNumber: shown });
 });
 
-function openBookings() {
-  const store = testStore();
-  const navigation = testNavigation();
-  const act = async (...actions: AppAction[]) => {
-    for (const action of actions) {
-      store.dispatch(action);
-      await store.settled();
-    }
-  };
-  const message = () => store.getState().initial.mainInfoModalVisibility && store.getState().initial.mainInfoModalText;
+async function openContact() {
+  const app = await openBooking('MNG111');
   return {
-    navigation,
-    message,
-    state: () => store.getState().manageBooking,
-    find: (bookingId: string) =>
-      act(
-        mbkValueChanged(bookingId, 'bookingId', 'onChange'),
-        mbkValueChanged('LOPEZ', 'surname', 'onChange'),
-        mbkRetrieveBooking(navigation),
-      ),
+    ...app,
     edit: (type: ContactEdit['type'], text: string, editType: ContactEdit['editType'] = 'onChange') =>
-      act(mbkContactValueChanged(text, null, type, 'contact', editType)),
+      app.act(mbkContactValueChanged(text, null, type, 'contact', editType)),
     /** Tells what the traveller reads then. */
     async update() {
-      await act(showHideMainInfoModal('', false, ''), mbkModifyContact(navigation));
-      return message();
+      await app.act(showHideMainInfoModal('', false, ''), mbkModifyContact(app.navigation));
+      return app.message();
     },
   };
 }
 
 test('a contact is changed, however often that fails before', async () => {
-  const app = openBookings();
-  await app.find('MNG111');
+  const app = await openContact();
   expect(await app.update()).toBe('You have not changed anything yet');
 
   await app.edit('surname', '');
@@ -113,9 +94,12 @@ test('a contact is changed, however often that fails before', async () => {
 });
 
 test('a booking without a contact starts with an empty form, and takes a name and a number', async () => {
-  const app = openBookings();
-  await app.find('MNG111');
-  await app.find('NIL555');
+  const app = await openContact();
+  await app.act(
+    mbkValueChanged('NIL555', 'bookingId', 'onChange'),
+    mbkValueChanged('LOPEZ', 'surname', 'onChange'),
+    mbkRetrieveBooking(app.navigation),
+  );
   expect(app.state().contactPerson).toEqual({});
   expect(app.state().contactPersonValidationForm).toMatchObject({ surname: { value: '' }, email: { value: '' } });
 
