@@ -249,6 +249,7 @@ test("forms start from the traveller's own airport", async () => {
   await vi.waitUntil(() => pricesAsked.mock.calls.length, { interval: 1 });
 
   const searchIsLocked = () => store.getState().flightStatus.searchValidated;
+  store.dispatch({ type: actionTypes.BK_SET_SELECTED_COMPONENT_INDEX, payload: 2 });
   store.dispatch(updateDefaultPortConditionally('FLIGHT_STATUS'));
   expect([codes(port().statusDepPortList), searchIsLocked().route]).toEqual([['DJE'], true]);
   choose('return', 'TUN', 'FLIGHT_STATUS');

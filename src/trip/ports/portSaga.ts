@@ -204,6 +204,8 @@ const restorePortSections = contained(function* () {
 /** A form that opens starts from the traveller's own airport, but for a flight change, which starts from the flight. */
 function* applyDefaultDeparture({ payload: { screen } }: AppAction<'UPDATE_DEFAULT_PORT_CONDITIONALLY'>) {
   if (screen === 'REISSUE' || screen === 'CONFIG') return;
+  // The search may last have asked for a later leg's airports. The other forms have one pair.
+  if (screen !== 'BOOKING') yield* put({ type: actionTypes.BK_SET_SELECTED_COMPONENT_INDEX, payload: 0 });
   const { configDefaultDepPort } = yield* slice('port');
   yield* setPort({ payload: { item: configDefaultDepPort[0], type: 'departure', screen } });
 }
