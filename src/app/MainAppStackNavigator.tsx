@@ -9,7 +9,6 @@ import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
 import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
 import { isAndroid } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
-import { plainFlow, plainRoutes } from './plainFlow';
 import { screenRoutes } from './screenRoutes';
 import {
   CountryPickerScreen,
@@ -29,7 +28,9 @@ const ManageBookingNavigator = lazyScreen(
 const ManageBookingSearch = lazyScreen(
   async () => (await import('../manage/search/ManageBookingSearch')).ManageBookingSearch,
 );
-const FlightStatusNavigator = plainFlow('home_flight_status', plainRoutes.flightStatus);
+const FlightStatusNavigator = lazyScreen(
+  async () => (await import('../flightinfo/status/FlightStatusNavigator')).FlightStatusNavigator,
+);
 const ServicesPlus = lazyScreen(async () => (await import('../home/ServicesPlus')).ServicesPlus);
 const TimetableNavigator = lazyScreen(
   async () => (await import('../flightinfo/timetable/TimetableNavigator')).TimetableNavigator,
@@ -46,9 +47,6 @@ const BoardingPassScreen = lazyScreen(
 const SettingScreen = lazyScreen(async () => (await import('../home/SettingScreen')).SettingScreen);
 const CameraScreen = lazyScreen(async () => (await import('../checkin/documents/CameraScreen')).CameraScreen);
 
-/** Of a flow that isn't built yet, anything goes. */
-type Unbuilt = object | undefined;
-
 export type MainAppRoutes = Pick<
   SharedRoutes,
   'PortPickerScreen' | 'DatePickerScreen' | 'CountryPickerScreen' | 'WebviewScreen'
@@ -59,7 +57,7 @@ export type MainAppRoutes = Pick<
   LoyaltyNavigator: NavigatorScreenParams<LoyaltyRoutes> | undefined;
   ManageBooking: NavigatorScreenParams<ManageBookingRoutes> | undefined;
   ManageBookingSearch: undefined;
-  FlightStatus: Unbuilt;
+  FlightStatus: undefined;
   ServicesPlus: undefined;
   CameraScreen: CameraParams;
   TimetableNavigator: NavigatorScreenParams<TimetableRoutes> | undefined;

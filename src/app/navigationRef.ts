@@ -10,6 +10,7 @@ import type { ContactRoutes } from '../booking/contact/ContactInformation';
 import type { PassengerRoutes } from '../booking/passengers/PassengerInformation';
 import type { CheckinRoutes } from '../checkin/CheckinNavigator';
 import type { PointOfSaleRoutes } from '../flightinfo/offices/PointOfSaleNavigator';
+import type { FlightStatusRoutes } from '../flightinfo/status/FlightStatusNavigator';
 import type { TimetableRoutes } from '../flightinfo/timetable/TimetableNavigator';
 import type { NotificationRoutes } from '../home/NotificationNavigator';
 import type { ServicesPlusRoutes } from '../home/ServicesPlus';
@@ -30,7 +31,6 @@ import type { SeatRoutes } from '../services/seats/SeatNavigator';
 import type { MainAppRoutes } from './MainAppStackNavigator';
 import type { DrawerRoutes } from './MainDrawerNavigation';
 import type { MainRoutes } from './MainNavigation';
-import type { PlainRoutes } from './plainFlow';
 import type { RootRoutes } from './RootStack';
 
 /**
@@ -48,6 +48,7 @@ type Stacks =
   | ContactRoutes
   | DrawerRoutes
   | FlightChangeRoutes
+  | FlightStatusRoutes
   | GuestRoutes
   | ItemRoutes
   | LoginRoutes
@@ -72,16 +73,7 @@ type Merged<Stack, Each = Stack> = {
   [Name in Stack extends unknown ? keyof Stack : never]: Each extends { [Same in Name]: infer Params } ? Params : never;
 };
 
-type Built = Merged<Stacks>;
-
-type NamesIn<Stack> = Stack extends unknown
-  ? { [Name in keyof Stack]: Name | NamesIn<Stack[Name]> }[keyof Stack]
-  : never;
-
-/** Flows that aren't built yet take any parameters. */
-type Unbuilt = { [Name in Exclude<NamesIn<PlainRoutes>, keyof Built>]: object | undefined };
-
-export type Routes = Built & Unbuilt;
+export type Routes = Merged<Stacks>;
 
 type ParamsOf<Name extends keyof Routes> = undefined extends Routes[Name]
   ? [params?: Routes[Name]]

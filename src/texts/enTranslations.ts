@@ -158,7 +158,6 @@ export const enTranslations = {
   notification_time_now: 'Now',
   home_screen_starting_from: 'Starting from',
   dynamic_link_share: 'Share',
-  flow_not_ready: "We're still getting this part of the app ready",
   landing_page_hello: 'Hello',
 
   // Flight search and selection

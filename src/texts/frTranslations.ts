@@ -161,7 +161,6 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   notification_time_now: "À l'instant",
   home_screen_starting_from: 'A partir de',
   dynamic_link_share: 'Partager',
-  flow_not_ready: "Cette partie de l'application est en cours de préparation",
   landing_page_hello: 'Bonjour',
 
   // Flight search and selection

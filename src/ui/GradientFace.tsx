@@ -9,6 +9,19 @@ const blends = {
     customColors.loyaltyGradientSecondColor,
     customColors.loyaltyGradientSecondColor,
   ],
+  green: [
+    customColors.fsGradientFirstGreen,
+    '#6A972B',
+    customColors.fsGradientSecondGreen,
+    customColors.fsGradientSecondGreen,
+  ],
+  yellow: ['#FFC903', '#FFDB05', '#FFE607', '#FFE607'],
+  brightBlue: [
+    customColors.fsMainBlue,
+    '#0C6CC8',
+    customColors.fsColourGradientSecondBlue,
+    customColors.fsColourGradientSecondBlue,
+  ],
   flat: [customColors.mainBlue, customColors.mainBlue, customColors.mainBlue, customColors.mainBlue],
 } as const;
 

@@ -41,6 +41,7 @@ export { ArrowImage } from './page/ArrowImage';
 export { BackPressWrapper } from './page/BackPressWrapper';
 export { Breadcrumb } from './page/Breadcrumb';
 export { BreadcrumbItem } from './page/BreadcrumbItem';
+export { FilterButton } from './page/FilterButton';
 export { HeaderBar } from './page/HeaderBar';
 export { HeaderTitle } from './page/HeaderTitle';
 export { HeaderWithPNR } from './page/HeaderWithPNR';

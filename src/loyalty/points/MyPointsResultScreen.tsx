@@ -7,10 +7,10 @@ import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { GradientFace } from '../../ui/GradientFace';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { FilterButton } from '../../ui/page/FilterButton';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper } from '../../ui/styleUtils';
-import { FilterButton } from '../FilterButton';
 import { MemberTabs } from '../MemberTabs';
 import { PointsListRow } from './PointsListRow';
 

@@ -1,6 +1,6 @@
-import { translate } from '../texts/localization';
-import { sizes } from '../ui/normalizeSize';
-import { PictureButton } from '../ui/PictureButton';
+import { translate } from '../../texts/localization';
+import { sizes } from '../normalizeSize';
+import { PictureButton } from '../PictureButton';
 
 /** Stands in the title bar of a list that can be narrowed. */
 export const FilterButton = ({ onPress }: { onPress: () => void }) => (
