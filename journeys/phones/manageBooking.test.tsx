@@ -1,6 +1,6 @@
 import { expect, test } from '@jest/globals';
-import { screen } from '@testing-library/react-native';
-import { openHome, press, title, type } from './phone';
+import { screen, waitFor } from '@testing-library/react-native';
+import { airline, openHome, press, title, type } from './phone';
 
 test('a guest finds a booking, and sees what is booked for everybody', async () => {
   await openHome();
@@ -21,4 +21,12 @@ test('a guest finds a booking, and sees what is booked for everybody', async () 
   await title('BOOKING DETAILS');
   expect(screen.getAllByText('CARLOS LOPEZ')).toHaveLength(2);
   expect(screen.getAllByText('BUSINESS LOUNGE')).toHaveLength(2);
+  await press('Back');
+
+  // Check-in takes services off the booking that aren't paid for
+  await press('CHECK-IN');
+  await title('ONLINE CHECK-IN');
+  airline.clearLog();
+  await press('Back');
+  await waitFor(() => expect(airline.log('getManageBooking')).toHaveLength(1));
 });
