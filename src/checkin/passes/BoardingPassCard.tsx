@@ -32,11 +32,12 @@ type Props = {
   /** What the open card shows, once it's there */
   pass?: BoardingPassRecord;
   onClick: () => void;
-  /** The open card ends below the screen, or its footer. Told with the card's top. */
+  /** The open card doesn't show whole, as when one above has closed. Told with the card's top. */
   onCutOff: (top: number) => void;
 };
 
-const FOOTER = normalizeSize(60);
+/** Of the header, and of the footer */
+const BAR = normalizeSize(60);
 
 /** A passenger's boarding pass: pressed, it opens and shows its barcode. */
 export const BoardingPassCard = memo(function BoardingPassCard({
@@ -57,7 +58,7 @@ export const BoardingPassCard = memo(function BoardingPassCard({
     if (!isOpen || !pass) return;
     const { y } = nativeEvent.layout;
     card.current?.measureInWindow((_left, top, _width, height) => {
-      if (top + height > SCREEN_HEIGHT - FOOTER) onCutOff(y);
+      if (top < BAR || top + height > SCREEN_HEIGHT - BAR) onCutOff(y);
     });
   };
   return (

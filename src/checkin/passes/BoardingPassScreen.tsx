@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
-import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
@@ -19,33 +19,28 @@ export function BoardingPassScreen() {
     openIndex: checkin.boardingPassScreenIndex,
   }));
   const { setBoardingPassScreenIndex } = useActions();
-  const list = useRef<FlatListInstance>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   // Before the first picture: whichever was open last
   useLayoutEffect(() => void setBoardingPassScreenIndex(-1), [setBoardingPassScreenIndex]);
   return (
     <TitledScreen onBack={() => navigation.goBack()} title={translate('header_boarding_pass')}>
       {passes.length ? (
-        <FlatList
-          ref={list}
-          data={passes}
-          extraData={openIndex}
-          // A pass may be kept twice
-          keyExtractor={(_, index) => String(index)}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.list}
-          renderItem={({ item, index }) => (
+        // Few: old ones drop out
+        <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+          {passes.map((pass, index) => (
             <BoardingPassCard
-              label={passName(item)}
+              // A pass may be kept twice
+              key={index}
+              label={passName(pass)}
               isBoardingCardPrintable
-              seatNumber={item.selectedSeat?.seat?.seatNumber ?? item.seatName}
+              seatNumber={pass.selectedSeat?.seat?.seatNumber ?? pass.seatName}
               isOpen={index === openIndex}
-              pass={item}
+              pass={pass}
               onClick={() => setBoardingPassScreenIndex(index === openIndex ? -1 : index)}
-              // Once the list knows the new heights, too
-              onCutOff={() => requestAnimationFrame(() => list.current?.scrollToIndex({ index }))}
+              onCutOff={(y) => scroll.current?.scrollTo({ y })}
             />
-          )}
-        />
+          ))}
+        </ScrollView>
       ) : (
         <View style={flexHelper.centering}>
           <CustomText label={translate('boarding_pass_no_available_boarding')} style={flexHelper.centerText} />
