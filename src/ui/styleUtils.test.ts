@@ -24,8 +24,9 @@ test('names a fare bundle after the first family that its package name holds', (
 
 test('writes names in the case that each place asks for', () => {
   expect(['NEW YORK', '', undefined].map(firstLetterUppercase)).toEqual(['New york', '', '']);
-  expect(['NEW YORK  CITY', '', undefined].map(firstLetterUppercaseForLongString)).toEqual([
+  expect(['NEW YORK  CITY', 'ŞAHİN', '', undefined].map(firstLetterUppercaseForLongString)).toEqual([
     'New York  City',
+    'Şahin',
     '',
     undefined,
   ]);

@@ -148,8 +148,11 @@ export function decideTitle(name: string): string {
 export const firstLetterUppercase = (text?: string | null): string =>
   typeof text === 'string' ? upperFirst(text.toLowerCase()) : (text ?? '');
 
+/** The Turkish "İ" leaves its dot behind, as a character of its own. */
+const inSmallLetters = (text: string): string => text.toLowerCase().replaceAll('i\u0307', 'i');
+
 export const firstLetterUppercaseForLongString = <T extends string | null | undefined>(text: T) =>
-  typeof text === 'string' ? text.toLowerCase().split(' ').map(upperFirst).join(' ') : text;
+  typeof text === 'string' ? inSmallLetters(text).split(' ').map(upperFirst).join(' ') : text;
 
 /** Spaces become "_", or hyphens where there's no space. A text without a letter, a date say, stays as it is. */
 export function formatWithUnderscore(text?: string | null): string | undefined {

@@ -18,7 +18,7 @@ import { InlineLoading } from '../../ui/overlays/InlineLoading';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { Picture } from '../../ui/pictures/Picture';
-import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
+import { customColors, firstLetterUppercaseForLongString, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { isApisFormComplete } from './apisSlice';
 import { DocumentSection } from './DocumentSection';
 import { ApisQuitModal, MrzCaptureLoading, MrzUploadProgressModal } from './scanOverlays';
@@ -75,16 +75,16 @@ export function CheckinApisModal({ navigation, route }: Props) {
 
 function NameBand() {
   const { name } = useSlices(({ apis }) => ({
-    name: ['givenName', 'surname'].map((id) => apis.apisList?.MAIN[id]?.value ?? '').join(' '),
+    name: ['givenName', 'surname']
+      .map((id) => firstLetterUppercaseForLongString(apis.apisList?.MAIN[id]?.value ?? ''))
+      .join(' '),
   }));
   return (
     <GradientFace start={{ x: 1, y: 0 }} end={{ x: 0, y: 1 }} style={styles.band}>
-      <CustomText label={inNameCase(name)} fontWeight="bold" style={flexHelper.whiteText} />
+      <CustomText label={name} fontWeight="bold" style={flexHelper.whiteText} />
     </GradientFace>
   );
 }
-
-const inNameCase = (name: string) => name.toLowerCase().replace(/(^|[\s-])\p{L}/gu, (start) => start.toUpperCase());
 
 type Place = { index: number; navigation: Navigation };
 
