@@ -103,7 +103,7 @@ function ScanPrompt(place: Place) {
   const scan = useScan(place);
   return (
     <View style={styles.prompt}>
-      <Picture name="ic_document_scan" size={normalizeSize(90)} />
+      <Picture name="ic_document_scan" size={normalizeSize(120)} />
       <GradientButton
         isOval
         label={translate('checkin_scan')}

@@ -54,8 +54,16 @@ function* editApisForm({ payload }: AppAction<'APIS_VALUE_CHANGED'>) {
   if (!doc && type === 'nationality' && countryCode(value) !== apisList.MAIN.nationality?.value) {
     const { MAIN } = apisList;
     const nationality = { ...MAIN.nationality, value: countryCode(value), error: false };
-    yield* put({ type: actionTypes.APIS_SET_LIST, payload: { ...apisList, MAIN: { ...MAIN, nationality } } });
-    yield* getApisInfo({ payload: { index, nationality: value } });
+    const edited = { ...apisList, MAIN: { ...MAIN, nationality } };
+    yield* put({ type: actionTypes.APIS_SET_LIST, payload: edited });
+    try {
+      yield* getApisInfo({ payload: { index, nationality: value } });
+    } catch (failure) {
+      // The documents in the form are those that the nationality before requires
+      const isOpen = (yield* slice('apis')).apisList === edited;
+      if (isOpen) yield* put({ type: actionTypes.APIS_SET_LIST, payload: apisList });
+      throw failure;
+    }
     return;
   }
   yield* put({ type: actionTypes.APIS_SET_LIST, payload: withEdit(apisList, payload) });

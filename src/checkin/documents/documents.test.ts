@@ -13,7 +13,7 @@ import {
   setSelectedTraveler,
 } from '../checkinActions';
 import { generatePassengerInfoList } from '../passengerInfoList';
-import { approveApis } from './apisActions';
+import { approveApis, onApisValueChanged } from './apisActions';
 import { newApisModel } from './apisModel';
 import { checkMrzFlowForErrors, type MrzRecord, readBirthDate, updateApisDataWithMrzData } from './mrzRecord';
 
@@ -129,6 +129,21 @@ test('a misread document leaves the form as it was; the next photo fills it', as
   expect(vi.mocked(upload)).toHaveBeenCalledTimes(2);
   expect(app.form()?.PASSPORT?.docHolderNationality.value).toBe('FRA');
   expect(files.remove).toHaveBeenCalledWith('copy.jpg');
+});
+
+test('another nationality needs other documents, once the airline has said which', async () => {
+  const app = await openPassengers();
+  await app.open('PAUL');
+  await app.scan('PAUL', 'PASSPORT', 'APIS_INITIAL');
+  const before = app.form();
+  expect(before).toHaveProperty('VISA');
+  const edit = onApisValueChanged('DE', 'nationality', 0, undefined, 'endEdit');
+  airline.next({ call: 'createCheckinApis', status: 500 });
+  await app.act(edit);
+  expect(app.form()).toEqual(before);
+  await app.act(edit);
+  expect(app.form()?.MAIN.nationality.value).toBe('DEU');
+  expect(app.form()).not.toHaveProperty('VISA');
 });
 
 test('a form that was left is filled no more', async () => {

@@ -10,7 +10,7 @@ import { customColors, flexHelper } from '../../ui/styleUtils';
 
 type Overlay = { isVisible: boolean; onModalHide: () => void };
 
-const SIZE = normalizeSize(120);
+const SIZE = normalizeSize(180);
 const RADIUS = 44;
 const ROUND = 2 * Math.PI * RADIUS;
 
