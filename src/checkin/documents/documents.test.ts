@@ -131,6 +131,18 @@ test('a misread document leaves the form as it was; the next photo fills it', as
   expect(files.remove).toHaveBeenCalledWith('copy.jpg');
 });
 
+test('the first document tells the nationality, also to a flight that asks it for nothing', async () => {
+  const app = await openPassengers();
+  await app.open('PAUL');
+  const { id = '' } = app.passenger('PAUL');
+  airline.paper({ booking: 'ALG333', passenger: id, code: 'PASSPORT', change: { nationality: 'DZA' } });
+  await app.act(app.photograph('PAUL', 'APIS_INITIAL'));
+  await app.confirm('PAUL');
+  expect(generatePassengerInfoList(app.passengers())).toMatchObject([
+    { documentList: [], passengerInformation: { nationality: 'DZA' } },
+  ]);
+});
+
 test('another nationality needs other documents, once the airline has said which', async () => {
   const app = await openPassengers();
   await app.open('PAUL');

@@ -177,7 +177,8 @@ export function updateApisDataWithMrzData(
     gender: data.title,
     title: data.title,
     birthDate: read?.birthDate || !model.MAIN.birthDate?.value ? data.birthDate : undefined,
-    nationality: read?.docHolderNationality ? data.docHolderNationality : undefined,
+    // The first document decides which others are required
+    nationality: read?.docHolderNationality || !status.APIS_INITIAL ? data.docHolderNationality : undefined,
   };
   const groups = groupsOf(model).map(([code, group]) => {
     if (code === APIS_TYPES.MAIN) return [code, withValues(group, main)];
