@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
@@ -21,8 +22,15 @@ export function CancelReservationInfoScreen({ navigation }: { navigation: Naviga
     ports: initial.ports,
   }));
   const { mbkShowHideCancelReservationModal, mbkCancelReservation, setOnLoadingDone } = useActions();
+  const { mbkUpdatePassengerSsrs } = useActions();
+  const wasConfirmed = useRef(false);
+  const back = () => {
+    // The answer may have been lost: the booking is read again, which tells whether it's still there
+    if (wasConfirmed.current) mbkUpdatePassengerSsrs();
+    navigation.goBack();
+  };
   return (
-    <TitledScreen onBack={() => navigation.goBack()} title={translate('header_cancel_booking')}>
+    <TitledScreen onBack={back} title={translate('header_cancel_booking')}>
       <ScrollView contentContainerStyle={styles.page}>
         <CustomText
           label={translate('mbk_cancel_reservation_booking_will')}
@@ -60,7 +68,10 @@ export function CancelReservationInfoScreen({ navigation }: { navigation: Naviga
         isVisible={asks}
         closeModal={mbkShowHideCancelReservationModal}
         navigation={navigation}
-        mbkCancelReservation={mbkCancelReservation}
+        mbkCancelReservation={(type, nav) => {
+          wasConfirmed.current = true;
+          mbkCancelReservation(type, nav);
+        }}
         onModalHide={setOnLoadingDone}
       />
     </TitledScreen>

@@ -1,28 +1,19 @@
 import type { Navigation } from '../../app/navigationRef';
 import { translate } from '../../texts/localization';
-import { ConfirmPopup } from '../../ui/overlays/ConfirmPopup';
+import { type AskedProps, Question } from '../Question';
 
-type Props = {
-  isVisible: boolean;
-  closeModal: (visible: false) => void;
+type Props = AskedProps & {
   navigation: Navigation;
-  /** Its workflow closes the question. */
   pressedYes: (navigation: Navigation) => void;
-  onModalHide: () => void;
 };
 
 /** Asks whether to give up a change that has its price already. */
-export function FlightChangeEndModal({ isVisible, closeModal, navigation, pressedYes, onModalHide }: Props) {
-  const close = () => closeModal(false);
-  return (
-    <ConfirmPopup
-      isVisible={isVisible}
-      text={translate('mbk_change_flight_end_modal_text')}
-      left={{ label: translate('mbk_change_flight_end_modal_yes'), onPress: () => pressedYes(navigation) }}
-      right={{ label: translate('mbk_change_flight_end_modal_no'), onPress: close }}
-      onBack={close}
-      onBackdropPress={close}
-      onModalHide={onModalHide}
-    />
-  );
-}
+export const FlightChangeEndModal = ({ navigation, pressedYes, ...asked }: Props) => (
+  <Question
+    {...asked}
+    text={translate('mbk_change_flight_end_modal_text')}
+    yes={translate('mbk_change_flight_end_modal_yes')}
+    no={translate('mbk_change_flight_end_modal_no')}
+    onYes={() => pressedYes(navigation)}
+  />
+);

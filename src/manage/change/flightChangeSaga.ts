@@ -1,10 +1,8 @@
 import { call, delay, race } from 'typed-redux-saga';
 import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
-import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
-import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -12,6 +10,7 @@ import { newest } from '../../store/watch';
 import { getPortObjectByCode } from '../../trip/ports/portListUtils';
 import { rewriteDate } from '../../ui/dateUtils';
 import { rereadBooking } from '../search/retrieveBookingSaga';
+import { readFoundBooking } from '../services/addServicesSaga';
 import { searchFlight, selectFlight } from './changeSearchSaga';
 import { changeFlight, showChangedBooking } from './reissueSaga';
 
@@ -68,8 +67,7 @@ function* giveUpChange({ payload: navigation }: AppAction<'MBK_FLIGHT_CHANGE_END
 
 /** The result shows the change already. Whoever is told that this failed would think that the change had. */
 const readChangedBooking = contained(function* () {
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
-  const booking = yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+  const booking = yield* readFoundBooking();
   yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: booking.pnrReferenceId });
   yield* showChangedBooking(booking);
 });

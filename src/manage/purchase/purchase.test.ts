@@ -6,6 +6,7 @@ import {
   mbkHandleServicePlusNavigation,
   mbkPurchaseReservation,
   mbkPurchaseReservationRetrieve,
+  mbkUpdatePassengerSsrs,
 } from '../manageBookingActions';
 import { openBooking } from '../testBooking';
 
@@ -30,7 +31,8 @@ const payments = () => airline.state().payments.map(({ status }) => status);
 
 test('a held booking is paid in its own currency, whatever was searched for meanwhile', async () => {
   const app = await openHeldBooking();
-  const { conversationToken } = app.state();
+  // As after a look at the services
+  await app.act(mbkUpdatePassengerSsrs());
   const other = { bookingId: 'ABC123', x_conversation_token: 'c9' };
   await app.act(
     { type: 'PAY_SWITCH_CURRENCY', payload: 'TND' },
@@ -41,7 +43,7 @@ test('a held booking is paid in its own currency, whatever was searched for mean
   await app.purchase();
   const [{ body, headers }] = airline.log('initializePayment');
   expect(body).toEqual({ productNo: 'AB12C3', operation: 'SellPnr', otherPayment: { amount: 250.5 } });
-  expect(headers).toMatchObject({ 'x-currency': 'EUR', 'x-conversation-token': conversationToken });
+  expect(headers).toMatchObject({ 'x-currency': 'EUR', 'x-conversation-token': 'c3' });
 
   airline.pay('DECLINED');
   await app.endPayment();

@@ -1,8 +1,5 @@
-import { call } from 'typed-redux-saga';
-import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
-import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -10,6 +7,7 @@ import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
 import { payBooking } from '../payBooking';
+import { readFoundBooking } from '../services/addServicesSaga';
 
 /** The payment of a booking that was held */
 export function* purchaseWatcher() {
@@ -35,9 +33,7 @@ const purchaseReservation = underLoader(function* ({ payload: nav }: AppAction<'
 
 /** The booking as it is now, also for the result */
 function* readPurchase() {
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
-  const booking = yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
-  const { flights, passengers } = booking;
-  yield* put({ type: actionTypes.MBK_SET_PURCHASE_RESERVATION_RETRIEVE_RESPONSE, payload: { flights, passengers } });
+  const booking = yield* readFoundBooking();
+  yield* put({ type: actionTypes.MBK_SET_PURCHASE_RESERVATION_RETRIEVE_RESPONSE, payload: booking });
   return booking;
 }

@@ -1,0 +1,27 @@
+import { expect, test } from '@jest/globals';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { airline, native, openHome, press, title, type } from './phone';
+
+test('a guest pays a booking that was held, and cancels it after all', async () => {
+  await openHome();
+  await press('MANAGE BOOKING');
+  await type('PNR NO *', 'AB12C3');
+  await type('SURNAME *', 'MARTIN');
+  await press('SEARCH');
+  await press('PURCHASE RESERVATION');
+  await title('PAYMENT');
+  airline.pay('APPROVED');
+  await fireEvent(native('RNCWebView')[0], 'message', { nativeEvent: { data: 'paymentResult' } });
+  await title('PAYMENT SUCCESS');
+  await press('GO TO HOME PAGE');
+
+  await press('SERVICES+');
+  await press('SEAT SELECTION');
+  await press('CANCEL FLIGHT');
+  await title('CANCEL BOOKING');
+  await press('CONTINUE');
+  await press('Yes');
+  await title('CANCELLATION SUCCESS');
+  await press('GO TO HOME PAGE');
+  expect(await screen.findByRole('button', { name: 'MANAGE BOOKING' })).toBeOnTheScreen();
+});
