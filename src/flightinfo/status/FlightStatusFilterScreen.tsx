@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { KeyboardAvoidingView } from '../../platform/keyboard';
@@ -8,7 +8,6 @@ import { PortPicker } from '../../trip/ports/PortPicker';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { CircleCheckBox } from '../../ui/fields/CircleCheckBox';
-import { FormScroll } from '../../ui/fields/FormScroll';
 import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { SheetScreen } from '../../ui/overlays/SheetScreen';
@@ -49,7 +48,7 @@ export function FlightStatusFilterScreen({ navigation }: { navigation: Navigatio
                 <CustomText label={translate('flight_status_filter')} fontSize={11} fontWeight="bold" />
                 <Picture name="ic_down_arrow" size={sizes.ns_8} />
               </Button>
-              <FormScroll contentContainerStyle={styles.content}>
+              <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
                 <View accessibilityRole="radiogroup" style={styles.kinds}>
                   {kinds.map(([type, label]) => (
                     <CircleCheckBox
@@ -62,7 +61,7 @@ export function FlightStatusFilterScreen({ navigation }: { navigation: Navigatio
                   ))}
                 </View>
                 {kind === ROUTE ? <Route navigation={navigation} /> : <FlightNumber />}
-              </FormScroll>
+              </ScrollView>
               <ScreenFooter visible label={translate('flightStatus_button')} isDisabled={isLocked} onPress={search} />
             </View>
           </KeyboardAvoidingView>

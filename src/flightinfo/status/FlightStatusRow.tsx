@@ -92,7 +92,7 @@ function Banner({ text, blend, picture }: NonNullable<ReturnType<typeof lookOf>>
 const Progress = ({ flown }: { flown: number }) => (
   <View aria-hidden style={styles.progress}>
     <View style={[styles.part, { flex: flown, backgroundColor: customColors.fsGradientSecondGreen }]} />
-    <Picture name="qvx_ic_flight_row_plane_blue" size={sizes.ns_15} />
+    <Picture name="qvx_ic_flight_row_plane_blue" size={sizes.ns_18} />
     <View style={[styles.part, { flex: 1 - flown, backgroundColor: customColors.greyBackBody }]} />
   </View>
 );
@@ -120,8 +120,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 6,
   },
   content: { padding: sizes.ns_12 },
-  way: { flexDirection: 'row', gap: sizes.ns_10 },
-  progress: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4, height: sizes.ns_22 },
+  way: { flexDirection: 'row', gap: sizes.ns_8 },
+  progress: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_2, height: sizes.ns_22 },
   part: { height: 4, borderRadius: 2 },
   airports: {
     flexDirection: 'row',
