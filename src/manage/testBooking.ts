@@ -3,6 +3,8 @@ import type { CallName } from '../../sandbox/desk/Call.ts';
 import type { Sandbox } from '../../sandbox/startSandbox.ts';
 import { setOnLoadingDone, showHideMainInfoModal } from '../app/initialActions';
 import { testNavigation } from '../app/testNavigation';
+import { apiService } from '../gateway/apiService';
+import { settings } from '../platform/settings';
 import type { AppAction } from '../store/appAction';
 import { testStore } from '../store/testStore';
 import { mbkRetrieveBooking, mbkValueChanged } from './manageBookingActions';
@@ -65,6 +67,19 @@ export async function openBooking(bookingId: string, surname = 'LOPEZ') {
       await vi.waitUntil(() => !asks(), { interval: 1 });
       await act(setOnLoadingDone());
     },
+    /** The first traveller, on the first flight, as the seat map saves it */
+    async sit(seatNumber: string) {
+      const { retrieveData, conversationToken } = state();
+      const { passengers = [], flights = [] } = retrieveData;
+      const place = { passengerId: passengers[0].id, segmentId: flights[0].segments[0].id };
+      const seat = { ...place, ssrCode: 'SEAT', quantity: 1, seatNumber };
+      await apiService.addBatchSsr(settings.keys.gatewayIos, conversationToken, [seat]);
+    },
+    /** As the booking's details list them */
+    seats: () =>
+      state()
+        .passengerListWithTheSsr.flatMap(({ flights }) => flights.flatMap(({ newSsr = [] }) => newSsr))
+        .flatMap(({ code, selectedValue }) => (code === 'SEAT' ? selectedValue : [])),
     state,
     payment: () => store.getState().payment,
     message,

@@ -10,6 +10,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
+import { buildSummaryPassengers } from '../../trip/travellers/buildSummaryPassengers';
 import { handToServices, priceFoundBooking, readFoundBooking } from '../services/addServicesSaga';
 
 /** The free seats that a fare's bundle holds, flight by flight. Nothing in the app opens this yet but its action. */
@@ -33,6 +34,11 @@ const loadBundle = underLoader(function* () {
   const segmentList = generateSegmentListWithAvailSsr(flights, specialRequests, offers, passengers);
   yield* handToServices(booking, segmentList);
   yield* put({ type: actionTypes.MBK_SET_MANAGE_BUNDLE_SEGMENT_LIST, payload: { segmentList } });
+  // The booking's details list the chosen seats, too
+  yield* put({
+    type: actionTypes.MBK_SET_PASSENGERLIST_WITH_SSR_DATA,
+    payload: buildSummaryPassengers(booking, segmentList, passengers),
+  });
 });
 
 function* readOffers() {

@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CallName } from '../../../sandbox/desk/Call.ts';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { apiService } from '../../gateway/apiService';
-import { settings } from '../../platform/settings';
 import { testAirline } from '../../store/testAirline';
 import { payRetrievePaymentResult } from '../../trip/payment/paymentActions';
 import {
@@ -12,22 +10,16 @@ import {
   mbkServicesRetrieve,
   mbkUpdatePassengerSsrs,
 } from '../manageBookingActions';
-import type { ManageBookingState } from '../manageBookingSlice';
 import { openBooking } from '../testBooking';
 
 const airline = await testAirline({ now: '2025-06-01T09:00' });
 
 async function openServices(bookingId = 'MNG111', surname = 'LOPEZ') {
   const booking = await openBooking(bookingId, surname);
-  const { act, navigation, state } = booking;
+  const { act, navigation } = booking;
   await act(mbkAddServices(navigation));
   return {
     ...booking,
-    sit: (seatNumber: string) => sit(state(), seatNumber),
-    seats: () =>
-      state()
-        .passengerListWithTheSsr.flatMap(({ flights }) => flights.flatMap(({ newSsr = [] }) => newSsr))
-        .flatMap(({ code, selectedValue }) => (code === 'SEAT' ? selectedValue : [])),
     openSummary: () => act(mbkServicesReCalculate()),
     goOn: () => act(mbkServicesReCalculate(navigation)),
     endPayment: () => act(payRetrievePaymentResult(navigation, 'mbkServices')),
@@ -36,14 +28,6 @@ async function openServices(bookingId = 'MNG111', surname = 'LOPEZ') {
     leave: () => act(mbkUpdatePassengerSsrs()),
     closeMessage: () => act(showHideMainInfoModal('', false, '')),
   };
-}
-
-/** The first traveller, on the first flight, as the seat map saves it */
-async function sit({ retrieveData, conversationToken }: ManageBookingState, seatNumber: string) {
-  const { passengers = [], flights = [] } = retrieveData;
-  const place = { passengerId: passengers[0].id, segmentId: flights[0].segments[0].id };
-  const seat = { ...place, ssrCode: 'SEAT', quantity: 1, seatNumber };
-  await apiService.addBatchSsr(settings.keys.gatewayIos, conversationToken, [seat]);
 }
 
 const bodies = (call: CallName) => airline.log(call).map(({ body }) => body);
@@ -131,7 +115,7 @@ test('whatever fails, and however, pressing again goes on, and it’s paid once'
   await insist(airline, 'getBookingByPnrAndSurname', open, 'SsrNavigation');
   app.screens.pop();
   await insist(airline, 'getSsrs', open, 'SsrNavigation');
-  await sit(app.state(), '14C');
+  await app.sit('14C');
   const goOn = () => act(mbkServicesReCalculate(navigation));
   await insist(airline, 'getBookingByPnrAndSurname', goOn, 'MbkServicesPaymentWebView');
   app.screens.pop();
