@@ -11,7 +11,8 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { buildSummaryPassengers } from '../../trip/travellers/buildSummaryPassengers';
-import { handToServices, priceFoundBooking, readFoundBooking } from '../services/addServicesSaga';
+import { priceFoundBooking, readFoundBooking } from '../search/foundBooking';
+import { handToServices } from '../services/addServicesSaga';
 
 /** The free seats that a fare's bundle holds, flight by flight. Nothing in the app opens this yet but its action. */
 export function* bundleWatcher() {

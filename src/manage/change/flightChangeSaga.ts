@@ -9,8 +9,8 @@ import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
 import { getPortObjectByCode } from '../../trip/ports/portListUtils';
 import { rewriteDate } from '../../ui/dateUtils';
+import { readFoundBooking } from '../search/foundBooking';
 import { rereadBooking } from '../search/retrieveBookingSaga';
-import { readFoundBooking } from '../services/addServicesSaga';
 import { searchFlight, selectFlight } from './changeSearchSaga';
 import { changeFlight, showChangedBooking } from './reissueSaga';
 

@@ -7,7 +7,7 @@ import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
 import { payBooking } from '../payBooking';
-import { readFoundBooking } from '../services/addServicesSaga';
+import { readFoundBooking } from '../search/foundBooking';
 
 /** The payment of a booking that was held */
 export function* purchaseWatcher() {

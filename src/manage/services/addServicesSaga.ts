@@ -2,14 +2,12 @@ import { call } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
-import { apiService } from '../../gateway/apiService';
 import type { BookingRecord, Segment } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
 import { generateSegmentList } from '../../services/flow/segmentLists';
 import { showOwedPrice } from '../../services/flow/showOwedPrice';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
-import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
@@ -17,8 +15,8 @@ import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { knownOutcomeOf, openedPayments } from '../../trip/payment/openedPayments';
 import { simpleDisplayOperations } from '../../trip/payment/paymentSaga';
-import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
 import { payBooking } from '../payBooking';
+import { priceFoundBooking, readFoundBooking } from '../search/foundBooking';
 import { rereadBooking } from '../search/retrieveBookingSaga';
 
 /** Seats, bags and all else that can be added to a booking later */
@@ -28,22 +26,6 @@ export function* servicesWatcher() {
   yield* newest(actionTypes.MBK_SERVICES_RETRIEVE, readPaidServices);
   // Whoever comes back may have added something, and left it unpaid
   yield* newest(actionTypes.MBK_UPDATE_PASSENGER_SSRS, rereadBooking);
-}
-
-/** The found booking at today's price, in its own currency and conversation */
-export function* priceFoundBooking() {
-  const { bookingId, surname, retrieveData } = yield* slice('manageBooking');
-  yield* useBookingCurrency(retrieveData);
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
-  const body = { bookingId, surname: surname.toUpperCase(), recalculate: true };
-  const { getBookingByPnrAndSurname: read } = apiService;
-  return (yield* call(read, key, body, memberToken, currency, language, conversationToken)).data;
-}
-
-/** The found booking as its conversation holds it */
-export function* readFoundBooking() {
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
-  return yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
 }
 
 /** Tells the services for whom and on which flights they're chosen. They begin afresh. */

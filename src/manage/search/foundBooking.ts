@@ -1,0 +1,21 @@
+import { call } from 'typed-redux-saga';
+import { apiService } from '../../gateway/apiService';
+import { callContext } from '../../store/callContext';
+import { slice } from '../../store/slice';
+import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
+
+/** The booking that was found, as its conversation holds it */
+export function* readFoundBooking() {
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
+  return yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+}
+
+/** The same at today's price, in its own currency */
+export function* priceFoundBooking() {
+  const { bookingId, surname, retrieveData } = yield* slice('manageBooking');
+  yield* useBookingCurrency(retrieveData);
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
+  const body = { bookingId, surname: surname.toUpperCase(), recalculate: true };
+  const { getBookingByPnrAndSurname: read } = apiService;
+  return (yield* call(read, key, body, memberToken, currency, language, conversationToken)).data;
+}
