@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { showHideMainInfoModal } from '../../app/initialActions';
 import { testAirline } from '../../store/testAirline';
 import {
   mbkCancelReservation,
   mbkHandleServicePlusNavigation,
   mbkShowHideCancelReservationModal,
+  mbkUpdatePassengerSsrs,
 } from '../manageBookingActions';
 import { openBooking } from '../testBooking';
 
@@ -53,4 +55,13 @@ test('whatever fails, and however, pressing again cancels the booking', async ()
   await app.insist(airline, 'cancelBooking', app.quote, 'CancelReservationNavigation');
   await app.insist(airline, 'cancelBooking', app.cancel, 'CancelReservationResultScreen');
   expect(status()).toBe('CANCELLED');
+});
+
+test('whoever goes back without an answer is told that the booking is gone', async () => {
+  const app = await openCancellation();
+  await app.quote();
+  airline.next({ call: 'cancelBooking', cut: 'after' });
+  await app.cancel();
+  await app.act(showHideMainInfoModal('', false, ''), mbkUpdatePassengerSsrs());
+  expect([app.message(), app.state().retrieveData]).toEqual(['This booking has been cancelled', {}]);
 });

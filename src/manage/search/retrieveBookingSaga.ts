@@ -62,8 +62,9 @@ export function* mbkRetrieveBooking({ payload: navigation }: AppAction<'MBK_RETR
 /** Reads the stored booking again, whatever the form holds by now. One that's gone isn't shown any more. */
 export function* rereadBooking() {
   const { bookingId, surname } = yield* slice('manageBooking');
-  if (bookingId && surname && !(yield* retrieve({ bookingId, surname }, true)))
-    yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
+  if (!bookingId || !surname || (yield* retrieve({ bookingId, surname }, true))) return;
+  yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
+  yield* put(showHideMainInfoModal(translate('Canceled PNR'), true, 'error'));
 }
 
 type Wanted = { bookingId: string; surname: string };
