@@ -1,3 +1,4 @@
+import { useCallback, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Port } from '../../gateway/contentRecords';
 import { translate } from '../../texts/localization';
@@ -17,22 +18,35 @@ import { TimeAndPlace } from './TimeAndPlace';
 
 type Props = { data?: readonly ListedFlight[]; ports: readonly Port[] };
 
-/** A day's flights, of which one at a time unfolds */
+/** More than any screen shows at once */
+const FIRST = 8;
+
+/** A day's flights, of which one at a time unfolds. For another list it takes another `key`: all begin closed. */
 export const FlightStatusFlightList = redrawOnChange(function FlightStatusFlightList({ data, ports }: Props) {
-  if (!data) return <CustomText label={translate('select_no_flight_message')} style={flexHelper.centerText} />;
+  // A day that was tapped shows its first flights at once, and draws the others when there's time
+  const flights = useDeferredValue(data, data?.slice(0, FIRST));
+  const renderHeader = useCallback(
+    (flight: ListedFlight, _index: number, _transition: unknown, isOpen: boolean) => (
+      <Header flight={flight} ports={ports} isOpen={isOpen} />
+    ),
+    [ports],
+  );
+  const renderContent = useCallback(
+    (flight: ListedFlight) => (
+      <View style={styles.content}>
+        <FlightStatusRow item={flight} ports={ports} />
+      </View>
+    ),
+    [ports],
+  );
+  if (!flights) return <CustomText label={translate('select_no_flight_message')} style={flexHelper.centerText} />;
   return (
     <Accordion
-      // Among other flights, another one would stand open in the place of the one that was
-      key={data.map(({ flightNumber, updDepDateTimeLt }) => flightNumber + updDepDateTimeLt.slice(0, 10)).join()}
-      data={data}
+      data={flights}
       screenType="FlightStatus"
       spaceBetweenItems={sizes.ns_3}
-      renderHeader={(flight, _index, _transition, isOpen) => <Header flight={flight} ports={ports} isOpen={isOpen} />}
-      renderContent={(flight) => (
-        <View style={styles.content}>
-          <FlightStatusRow item={flight} ports={ports} />
-        </View>
-      )}
+      renderHeader={renderHeader}
+      renderContent={renderContent}
     />
   );
 });

@@ -12,6 +12,7 @@ import { flexHelper } from '../../ui/styleUtils';
 import { FlightStatusDateScroller } from './FlightStatusDateScroller';
 import { FlightStatusFlightList } from './FlightStatusFlightList';
 import type { FlightStatusRoutes } from './FlightStatusNavigator';
+import type { ListedFlight } from './flightStatusDays';
 
 type Props = NativeStackScreenProps<FlightStatusRoutes, 'FlightStatusSearchScreen'>;
 
@@ -34,7 +35,7 @@ export function FlightStatusSearchScreen({ navigation }: Props) {
     >
       <FlightStatusDateScroller data={days} onPress={fsFlightDateSelection} />
       {flights?.length ? (
-        <ScrollView contentContainerStyle={styles.list}>
+        <ScrollView key={keyOf(flights)} contentContainerStyle={styles.list}>
           <FlightStatusFlightList data={flights} ports={ports} />
         </ScrollView>
       ) : (
@@ -45,6 +46,10 @@ export function FlightStatusSearchScreen({ navigation }: Props) {
     </TitledScreen>
   );
 }
+
+/** Other flights begin at the top, with all of them closed. */
+const keyOf = (flights: ListedFlight[]) =>
+  flights.map(({ flightNumber, updDepDateTimeLt }) => flightNumber + updDepDateTimeLt.slice(0, 10)).join();
 
 const styles = StyleSheet.create({
   list: { paddingVertical: sizes.ns_10 },

@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { NavigationContainer } from '@react-navigation/native';
 import { Provider } from 'react-redux';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { setClock } from '../../platform/clock';
 import { KeyboardProvider } from '../../platform/keyboard';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
-import { FlightStatusNavigator } from './FlightStatusNavigator';
+import { FlightStatusNavigator, type FlightStatusRoutes } from './FlightStatusNavigator';
 import { separateFSDataByDate } from './flightStatusDays';
 
 // Under the name "test", animations end before they begin.
@@ -30,7 +30,8 @@ const pressed = (name: string) => {
   pass(1000);
 };
 
-beforeEach(() => {
+/** Shows the flights of three days on one of the stack's screens. */
+function show(name: keyof FlightStatusRoutes) {
   vi.useFakeTimers();
   setClock(() => new Date(2024, 2, 10, 12).getTime());
   const flights = [flight('QV401', '10', 'RET'), flight('QV403', '10', 'ANN'), flight('QV401', '11', 'PRG')];
@@ -44,16 +45,17 @@ beforeEach(() => {
   mountForTest(
     <Provider store={store}>
       <KeyboardProvider>
-        <NavigationContainer>
+        <NavigationContainer initialState={{ routes: [{ name }] }}>
           <FlightStatusNavigator />
         </NavigationContainer>
       </KeyboardProvider>
     </Provider>,
   );
   pass(1000);
-});
+}
 
 test('a flight unfolds with what is known of it, and another day begins with all closed', () => {
+  show('FlightStatusSearchScreen');
   const late = '07:10Tunis02:35Status: Delayed09:45XXX';
   expect(cards()).toEqual([late, '07:10Tunis02:35Status: 09:45XXX']);
   pressed(late);
@@ -64,4 +66,9 @@ test('a flight unfolds with what is known of it, and another day begins with all
   expect([cards(), open()]).toEqual([['07:10Tunis02:35Status: Scheduled09:45XXX'], 0]);
   pressed('09-03-2024Yesterday');
   expect(document.body.textContent).toContain('Oops, we could not find any flights');
+});
+
+test('the list of all days has them one after the other', () => {
+  show('FlightStatusListScreen');
+  expect(document.body.textContent?.match(/QV\d+DATE\d\d/g)).toEqual(['QV401DATE10', 'QV403DATE10', 'QV401DATE11']);
 });
