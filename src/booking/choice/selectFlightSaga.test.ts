@@ -1,6 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
-import { testNavigation } from '../../app/testNavigation';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
@@ -8,6 +7,7 @@ import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import type { TripType } from '../../trip/dates/tripDates';
 import { bkHandleBackPressForSelectScreen } from '../bookingActions';
+import { type Screen, testScreens } from '../testScreens';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -17,11 +17,13 @@ beforeEach(() => {
   setI18nConfig('en', JSON.stringify(enTranslations));
 });
 
-type Screen = { name: string; params?: object };
-
-/** The flights of 3 May, and of 7 May for the way back, on a stack of screens that behaves as the app's */
+/** The flights of 3 May, and of 7 May for the way back */
 async function findFlights(tripType: TripType = 'ROUND_TRIP') {
   const store = testStore();
+  const screens = testScreens(store);
+  const { top, goBack, stack, navigationOf } = screens;
+  screens.open('SearchFlightScreen');
+  await store.settled();
   store.dispatch({ type: actionTypes.SET_DEP_PORT_LIST, payload: [{ port: 'AAA', cityName: 'Alphaville' }] });
   store.dispatch({ type: actionTypes.SET_ARR_PORT_LIST, payload: [{ port: 'BBB' }] });
   store.dispatch({ type: actionTypes.BK_SET_TRIPTYPE, payload: tripType });
@@ -30,17 +32,9 @@ async function findFlights(tripType: TripType = 'ROUND_TRIP') {
     payload: { departureDateList: ['2025-05-03'], returnDateList: ['2025-05-07'] },
   });
   store.dispatch({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' });
-  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'create' } });
+  store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'create', navigation: navigationOf() } });
   await store.settled();
 
-  const screens: Screen[] = [{ name: 'SearchFlightScreen' }, { name: 'SelectFlightScreen' }];
-  const top = () => screens[screens.length - 1];
-  const goBack = () => {
-    if (screens.pop()?.name === 'SelectFlightScreen') store.dispatch(bkHandleBackPressForSelectScreen());
-  };
-  const open = (name: string, params?: object) => screens.push({ name, params });
-  const navigationOf = (screen: Screen) =>
-    testNavigation({ isFocused: () => screen === top(), navigate: open, push: open, pop: goBack });
   const press = (type: 'BK_FLIGHT_SELECTED' | 'BK_BUNDLE_SELECTED' | 'BK_HANDLE_BUNDLE_SCREEN_CLOSE', screen = top()) =>
     store.dispatch({
       type,
@@ -52,8 +46,7 @@ async function findFlights(tripType: TripType = 'ROUND_TRIP') {
     booking,
     top,
     goBack,
-    /** By their names' first words */
-    stack: () => screens.map(({ name }) => name.replace(/(Flight|Information)?Screen$/, '')).join(' '),
+    stack,
     pressFlight: (screen?: Screen) => press('BK_FLIGHT_SELECTED', screen),
     pressSecondBundle: (screen?: Screen) => press('BK_BUNDLE_SELECTED', screen),
     leaveBundles: (screen?: Screen) => press('BK_HANDLE_BUNDLE_SCREEN_CLOSE', screen),
@@ -127,6 +120,14 @@ test('of presses in a row the first counts, and each closes its own screen', asy
   await atRest();
   expect(stack()).toBe('Search Select');
   expect(booking()).toMatchObject({ flightSelectionIndexList: [-1, -1], fareIndexList: [-1, -1] });
+
+  // Another flight after the bundle, which is given up as well
+  pressFlight();
+  pressSecondBundle();
+  pressFlight();
+  leaveBundles();
+  await atRest();
+  expect(stack()).toBe('Search Select');
 
   pressFlight();
   pressSecondBundle();

@@ -190,10 +190,11 @@ function* showChoice(navigation: Navigation, closing = 0) {
   navigation.navigate(screenRoutes.PRE_INFORMATION_SCREEN);
 }
 
-/** Who leaves the flights meanwhile, or has pressed another day right after a flight, isn't led on any more. */
+/** Who leaves the flights meanwhile, or has pressed another day or flight right after, isn't led on any more. */
 function* behindLoader(step: () => SagaGenerator<void>) {
-  const { BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH } = actionTypes;
-  yield* race([call(underLoader(step)), take([BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH])]);
+  const { BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH, BK_FLIGHT_SELECTED } = actionTypes;
+  const others = [BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH, BK_FLIGHT_SELECTED];
+  yield* race([call(underLoader(step)), take(others)]);
 }
 
 function* isLastLeg() {

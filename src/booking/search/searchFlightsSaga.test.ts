@@ -247,6 +247,21 @@ test('who leaves the way back while another day is searched finds the flights ou
   });
 });
 
+test('who leaves the form at once asks for nothing, and who leaves the flights keeps no message waiting', async () => {
+  const { store, navigation, searched, search, booking } = fillForm();
+  // Back to what may be another booking
+  navigation.isFocused.mockReturnValueOnce(false);
+  search({ type: 'create' });
+  await store.settled();
+  expect(booking().journeyList).toEqual([]);
+
+  await searched({ type: 'create' });
+  search({ type: 'update', date: '2025-05-05', index: 4 });
+  store.dispatch(bkHandleBackPressForSelectScreen());
+  await store.settled();
+  expect(booking().scrollerLoading).toEqual([false, false]);
+});
+
 test.each([
   ['SelectFlightScreen', 1],
   ['CalendarViewScreen', 2],

@@ -45,7 +45,7 @@ function* searchAnew(navigation: FlightSearch['navigation']) {
   yield* put({ type: actionTypes.BK_SET_ANSWERED_SEARCH, payload: null });
   // Of an earlier booking, which has ended
   yield* put({ type: actionTypes.BK_SET_PNR_REFERENCE_ID, payload: '' });
-  if (!(yield* searchAround())) return;
+  if (!(yield* searchAround(navigation))) return;
 
   const params = citiesOf(yield* slice('booking'), yield* slice('port'));
   navigation?.navigate(screenRoutes.BOOKING_SCREEN, { screen: screenRoutes.SELECT_FLIGHT_SCREEN, params });
@@ -58,8 +58,12 @@ function* searchFromCalendar(navigation: FlightSearch['navigation']) {
   yield* returnToLostFlight();
 }
 
-/** Searches with strips that begin anew around the chosen dates, and tells whether there's an answer to show. */
-const searchAround = underLoader(function* () {
+/**
+ * Searches with strips that begin anew around the chosen dates, and tells whether there's an answer to show. There's
+ * none for who has gone back before the loader came: what shows beneath the form may be another booking.
+ */
+const searchAround = underLoader(function* (form?: FlightSearch['navigation']) {
+  if (form && !form.isFocused()) return false;
   yield* resetAvailProps();
   const { tripType, ...dates } = yield* slice('booking');
   const { departureDateList, returnDateList } = yield* setDates(dates);
@@ -83,8 +87,11 @@ function* searchAgain({ date, currency, leg: pressed }: FlightSearch) {
     isLeft: take(actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN),
   });
   if (isAnswered) yield* returnToLostFlight();
+  if (!isLeft) return;
+  // Messages and links wait for it
+  yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: [false, false] });
   // The flights of the leg before are shown as they were found. The form keeps the wish.
-  if (isLeft && leg > 0 && isAwaited(asked, yield* slice('booking'))) yield* returnToAnsweredSearch();
+  if (leg > 0 && isAwaited(asked, yield* slice('booking'))) yield* returnToAnsweredSearch();
 }
 
 /** Starts from what was answered last: a day that was pressed in between leaves no trace. */

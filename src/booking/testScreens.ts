@@ -1,0 +1,110 @@
+import { vi } from 'vitest';
+import { returnTo } from '../app/messages/flowsBeneath';
+import { navigationRef } from '../app/navigationRef';
+import { testNavigation } from '../app/testNavigation';
+import type { testStore } from '../store/testStore';
+import { updateDefaultPortConditionally } from '../trip/ports/portActions';
+import { bkCancelReservation, bkHandleBackPressForSelectScreen, bkUpdatePropsFromDeepLinking } from './bookingActions';
+
+type Params = { screen?: string; params?: Params; cancelBookingEnabled?: boolean; [other: string]: unknown };
+export type Screen = { name: string; params?: Params };
+
+const HOME = 'HomeScreen';
+
+/** The screen that nested routes lead to */
+const innermost = ({ name, params }: Screen): Screen =>
+  params?.screen ? innermost({ name: params.screen, params: params.params }) : { name, params };
+
+/**
+ * For tests: the booking flow's screens, one on top of the other, without their pictures. They say what the app's own
+ * ones say as they come and go, and workflows find their way through them.
+ */
+export function testScreens(store: Pick<ReturnType<typeof testStore>, 'dispatch' | 'getState'>) {
+  /** What was opened above another flow lies on top of it. */
+  let flows: { key: string; screens: Screen[] }[] = [{ key: 'main-0', screens: [{ name: HOME }] }];
+  let opened = 0;
+  const flow = () => flows[flows.length - 1];
+  const top = () => flow().screens[flow().screens.length - 1];
+
+  const show = (screen: Screen) => {
+    flow().screens.push(screen);
+    if (screen.name !== 'SearchFlightScreen') return;
+    if (screen.params?.cancelBookingEnabled !== false) store.dispatch(bkCancelReservation());
+    store.dispatch(updateDefaultPortConditionally('BOOKING'));
+  };
+  const leave = ({ name }: Screen) => {
+    if (name === 'SelectFlightScreen') store.dispatch(bkHandleBackPressForSelectScreen());
+  };
+  const focus = () => {
+    if (top().name === 'SearchFlightScreen') store.dispatch(bkUpdatePropsFromDeepLinking());
+  };
+
+  const open = (name: string, params?: Params) => {
+    show(innermost({ name, params }));
+    focus();
+  };
+  /** The last screen of a flow takes the flow with it. */
+  const goBack = (count = 1) => {
+    const left = flow().screens.splice(-count).reverse();
+    for (const screen of left) leave(screen);
+    if (!flow().screens.length) {
+      flows.pop();
+      returnTo(flow().key, store);
+    }
+    focus();
+  };
+  const replaceAll = (screens: Screen[]) => {
+    const left = flow().screens;
+    flow().screens = [];
+    for (const screen of screens) show(screen);
+    for (const screen of left.reverse()) leave(screen);
+    focus();
+  };
+  const isHomeBeneath = () => flow().screens[0].name === HOME;
+
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: '', ...top() }));
+  const rootState = () => ({ routes: flows.map(({ key }) => ({ key, name: 'MainNavigation' })) });
+  vi.spyOn(navigationRef, 'getRootState').mockImplementation(() => rootState() as never);
+  vi.spyOn(navigationRef, 'navigate').mockImplementation(((to: Screen) => {
+    const covered = flows.flatMap(({ screens }) => screens);
+    const target = innermost(to);
+    opened += 1;
+    flows = [{ key: `main-${opened}`, screens: [{ name: HOME }] }];
+    if (target.name === 'SearchFlightScreen') show(target);
+    for (const screen of covered.reverse()) leave(screen);
+    focus();
+  }) as never);
+  vi.spyOn(navigationRef, 'dispatch').mockImplementation(((action: { type: string; payload: Params }) => {
+    if (action.type === 'POP') return goBack(Number(action.payload.count));
+    opened += 1;
+    flows.push({ key: `main-${opened}`, screens: [] });
+    open(String(action.payload.name), action.payload.params);
+  }) as never);
+
+  return {
+    top,
+    open,
+    goBack,
+    /** How many flows lie on top of each other */
+    depth: () => flows.length,
+    /** The booking's, by their names' first words */
+    stack: () =>
+      flow()
+        .screens.filter(({ name }) => name !== HOME)
+        .map(({ name }) => name.replace(/(Flight|Information)?Screen$/, ''))
+        .join(' '),
+    /** What a screen hands to workflows */
+    navigationOf: (screen = top()) =>
+      testNavigation({
+        isFocused: () => screen === top(),
+        navigate: open,
+        push: open,
+        pop: () => goBack(),
+        goBack: () => goBack(),
+        popToTop: () => (isHomeBeneath() ? replaceAll([{ name: HOME }]) : goBack(flow().screens.length)),
+        reset: ({ routes }: { routes: Screen[] }) =>
+          replaceAll([...(isHomeBeneath() ? [{ name: HOME }] : []), ...routes]),
+      }),
+  };
+}
