@@ -153,7 +153,10 @@ test('check-in goes on only when everybody has a seat, and the proposed one is f
     actionType: 'CHECKIN',
     seated,
   });
-  dispatch({ type: 'CI_UPDATE_PASSENGERS', payload: state().ssr.passengers as never });
+  // The services know nothing of their travel documents
+  const PASSPORT = { docId: 'P1' };
+  const travellers = state().ssr.passengers.map((passenger) => ({ ...passenger, PASSPORT }));
+  dispatch({ type: 'CI_UPDATE_PASSENGERS', payload: travellers as never });
   expect([offer(0, '11B'), total()]).toEqual(['isExpected', 245]);
   change(0, '20A');
   expect([offer(0, '20A'), total()]).toEqual(['expectedBack', 254.5]);
@@ -168,6 +171,7 @@ test('check-in goes on only when everybody has a seat, and the proposed one is f
   };
   expect(['A', 'C', 'C0', 'BL'].map(isOffered)).toEqual([true, false, false, false]);
   await leave('SEAT');
+  expect(state().checkin.passengers).toMatchObject(travellers.map(() => ({ PASSPORT })));
   await load();
   expect([seatOf(0), lines('addBatchSsr'), state().checkin.passengers[0].selectedSeat?.seatNumber]).toEqual([
     '20A',

@@ -246,8 +246,12 @@ function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoic
 function* handToCheckin() {
   const [seated = []] = (yield* slice('ssr')).passengerBySegment;
   const { passengers } = yield* slice('checkin');
-  // Whoever has given a seat back has none there, either
-  const payload = passengers.map((passenger) => seated.find(({ id }) => id === passenger.id) ?? passenger);
+  const payload = passengers.map((passenger) => {
+    const known = seated.find(({ id }) => id === passenger.id);
+    // Whoever has given a seat back has none there, either. Travel documents stay: the services don't know them.
+    const { selectedSeat: _, ...traveller } = passenger;
+    return known ? { ...traveller, ...known } : passenger;
+  });
   yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });
 }
 
