@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { type RefObject, useCallback, useDeferredValue, useEffect, useRef } from 'react';
 import { FlatList, type FlatListInstance, View } from 'react-native';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
@@ -43,7 +43,8 @@ export const ScrollableDateList = redrawOnChange(function ScrollableDateList({
   listRef,
   sizes = screenSizes,
 }: Props) {
-  const scrollerTriggered = useSlices(({ booking }) => booking.scrollerTriggered);
+  // The strip may come deferred, too, and must be there by then
+  const scrollerTriggered = useDeferredValue(useSlices(({ booking }) => booking.scrollerTriggered));
   const newest = useNewest({ journey, flightSearch });
 
   const shown = useRef({ screenIndex, scrollerTriggered });
