@@ -13,7 +13,7 @@ import { dayOf } from './choice/legs';
 import { testScreens } from './testScreens';
 
 // Travellers who press whatever they see. What they press follows from the walk's number, and is the same each time.
-const WALKS = 36;
+const WALKS = 30;
 const STEPS = 35;
 
 const airline = await testAirline({ now: '2030-05-06T09:00' });

@@ -47,7 +47,7 @@ export function testStore(workflow?: () => Generator) {
     if (awaited.size === pending.size) [...pending].sort((one, other) => one.due - other.due)[0]?.end();
     return awaited.size === 0;
   };
-  return Object.assign(store, { settled: () => vi.waitUntil(hasSettled, { interval: 5, timeout: 30_000 }) });
+  return Object.assign(store, { settled: () => vi.waitUntil(hasSettled, { interval: 1, timeout: 30_000 }) });
 }
 
 /** The times that workflows let pass, which may end early. They end in their order. */
