@@ -1,3 +1,4 @@
+import { expectAccessible } from './accessible';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -28,6 +29,7 @@ test('a traveller buys a seat for a booking that is paid', async ({ page, airlin
     await pay.getByRole('button', { name: answer }).click();
   }
   await expect(title(page, 'SERVICES ARE ADDED')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'GO TO HOME PAGE').click();
   await expect(button(page, 'BOOK A FLIGHT')).toBeVisible();
 

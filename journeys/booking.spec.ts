@@ -1,4 +1,5 @@
 import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { expectAccessible } from './accessible';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -19,21 +20,32 @@ test.describe('on a small French phone', () => {
     await button(page, 'RÉSERVER UN VOL').click();
     await expect(button(page, 'DÉPART DE TUNIS - TUN')).toBeVisible();
     await page.getByRole('radio', { name: 'ALLER SIMPLE' }).click();
+    await expectAccessible(page);
     await button(page, 'ARRIVÉE À CHOISIR').click();
+    await expect(page.getByRole('button', { name: /^Paris/ })).toBeVisible();
+    await expectAccessible(page);
     await page.getByRole('button', { name: /^Paris/ }).click();
     await expect(button(page, 'RECHERCHER')).toBeDisabled();
     await button(page, 'DÉPART CHOISIR').click();
     await button(page, 'mercredi 8 mai 2030').click();
+    await expectAccessible(page);
     await button(page, 'VALIDER').click();
     await button(page, 'RECHERCHER').click();
 
-    await page.getByRole('button', { name: /^13:40 TUNIS.* 132 EUR$/ }).click();
+    const flight = page.getByRole('button', { name: /^13:40 TUNIS.* 132 EUR$/ });
+    await expect(flight).toBeVisible();
+    await expectAccessible(page);
+    await flight.click();
+    await expect(button(page, 'CHOISIR')).toBeVisible();
+    await expectAccessible(page);
     await button(page, 'CHOISIR').click();
     await expect(title(page, 'VOTRE SÉLECTION')).toBeVisible();
     await expect(page.getByRole('button', { name: /^TUNIS PARIS .*13:40$/ })).toBeVisible();
     await expect(button(page, 'TOTAL 152.0 EUR')).toBeVisible();
+    await expectAccessible(page);
     await button(page, 'CONTINUER').click();
     await expect(title(page, 'PASSAGER')).toBeVisible();
+    await expectAccessible(page);
     expect(booked(airline)).toEqual(['QV403-20300508 152 EUR']);
   });
 });

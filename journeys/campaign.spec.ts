@@ -1,3 +1,4 @@
+import { expectAccessible } from './accessible';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -5,16 +6,14 @@ test('a picture on the home screen leads to the cheapest flight, and its calenda
   page,
 }) => {
   await openHome(page);
-  // The last one's copy before the first: the pictures are still turning when the flights come
-  await page
-    .getByRole('button', { name: /^Algiers/ })
-    .first()
-    .click();
+  // The last one, whose copy before the first is nobody's business
+  await page.getByRole('button', { name: /^Algiers/ }).click();
   const dayShown = (day: string) => page.getByRole('button', { name: new RegExp(`^${day}`) });
   await expect(dayShown('Thu 09.05.30')).toBeVisible();
 
   await button(page, 'Calendar').click();
   await expect(page.getByRole('button', { name: /^Thu, 09 May Best price/ })).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'Next month').click();
   await page.getByRole('button', { name: /^Mon, 03 Jun Best price/ }).click();
   await expect(dayShown('Mon 03.06.30')).toBeVisible();
@@ -26,10 +25,7 @@ test('a picture on the home screen leads to the cheapest flight, and its calenda
 
 test('who thinks about a flight for too long begins anew, from home', async ({ page, airline }) => {
   await openHome(page);
-  await page
-    .getByRole('button', { name: /^Algiers/ })
-    .first()
-    .click();
+  await page.getByRole('button', { name: /^Algiers/ }).click();
   await page.getByRole('button', { name: /^12:15 TUNIS/ }).click();
   await expect(title(page, 'FLIGHT REVIEW')).toBeVisible();
 

@@ -1,3 +1,4 @@
+import { expectAccessible } from './accessible';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -12,6 +13,7 @@ test.describe('in French', () => {
     await button(page, 'RECHERCHER').click();
     await button(page, 'ANNULER LE VOL').click();
     await expect(title(page, 'ANNULER LA RÉSERVATION')).toBeVisible();
+    await expectAccessible(page);
     airline.next({ call: 'cancelBooking', cut: 'before' });
     await button(page, 'CONTINUER').last().click();
     await button(page, 'Oui').click();
@@ -19,6 +21,7 @@ test.describe('in French', () => {
     await button(page, 'CONTINUER').last().click();
     await button(page, 'Oui').dblclick();
     await expect(title(page, 'ANNULATION CONFIRMÉE')).toBeVisible();
+    await expectAccessible(page);
     await expect(page.getByRole('button', { name: /^TUNIS PARIS/ })).toBeVisible();
     await expect(page.getByRole('button', { name: /^PARIS TUNIS/ })).toBeVisible();
     expect(airline.state().bookings.MNG111.status).toBe('CANCELLED');

@@ -1,3 +1,4 @@
+import { expectAccessible } from './accessible';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -22,10 +23,12 @@ test('a traveller finds the flight on which somebody comes home', async ({ page,
 
   const flights = page.getByRole('button', { name: /^\d\d:\d\d/ });
   await expect(flights).toHaveText([/^07:10.*Atterri/, /^13:40.*En vol/, /^19:20.*Programmé/]);
+  await expectAccessible(page);
   await flights.nth(1).click();
   for (const text of ['QV403', 'EN VOL', 'Charles de Gaulle', '1490 KM']) {
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   }
+  await expectAccessible(page);
   await button(page, 'Retour').dblclick();
   await expect(title(page, 'ÉTAT DES VOLS')).toBeHidden();
 });

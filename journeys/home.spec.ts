@@ -1,8 +1,10 @@
+import { expectAccessible } from './accessible';
 import { button, expect, test } from './journey';
 import { openHome } from './openHome';
 
 test('every row of the menu leads somewhere, and back home', async ({ page }) => {
   await openHome(page);
+  await expectAccessible(page);
   const rows = {
     'LOG IN': 'MEMBER LOGIN',
     TIMETABLE: 'TIMETABLE',
@@ -19,10 +21,12 @@ test('every row of the menu leads somewhere, and back home', async ({ page }) =>
       .or(page.getByRole('link', { name: row }))
       .dblclick();
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await expectAccessible(page);
     await button(page, 'Back').dblclick();
     await expect(page.getByRole('heading', { name: title })).toBeHidden();
   }
   await button(page, 'Menu').click();
+  await expectAccessible(page);
   await button(page, 'HOME').click();
   await expect(button(page, 'HOME')).toBeHidden();
   await button(page, 'BOOK A FLIGHT').click();
@@ -74,4 +78,5 @@ test('a screen that a browser without a network cannot load has a way back, and 
   await button(page, 'SERVICES+').click();
   await page.context().setOffline(false);
   await expect(button(page, 'TAXI')).toBeVisible();
+  await expectAccessible(page);
 });

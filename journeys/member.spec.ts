@@ -1,3 +1,4 @@
+import { expectAccessible } from './accessible';
 import { bookFlights } from './bookFlights';
 import { fillPhone, leaveServices } from './fillForms';
 import { button, expect, test, title } from './journey';
@@ -32,6 +33,7 @@ test('a traveller joins, signs in by e-mail, gives another phone number and leav
   expect(airline.log('lyEnrollMember')).toEqual([]);
   await button(page, 'Close').click();
   await page.getByRole('checkbox').click();
+  await expectAccessible(page);
   await button(page, 'SIGN UP').dblclick();
   await expect(page.getByText('Thank you for joining Tolvin!')).toBeVisible();
   expect(airline.log('lyEnrollMember')).toHaveLength(1);
@@ -42,6 +44,7 @@ test('a traveller joins, signs in by e-mail, gives another phone number and leav
   await fill('PASSWORD *', 'abcd1');
   await button(page, 'LOG IN').dblclick();
   await expect(title(page, 'PROFILE')).toBeVisible();
+  await expectAccessible(page);
   await page.getByRole('button', { name: /^PERSONAL INFORMATION/ }).dblclick();
   await pick(/^Dial code/, /^France/);
   await fill('PHONE NUMBER', '0612345678');
@@ -86,5 +89,6 @@ test('a member books in their own name, and finds the trip among their tickets',
   await button(page, 'My account').click();
   await page.getByRole('button', { name: /^MY TICKETS/ }).click();
   await expect(page.getByText('MAY 22, 2030 - 13:40')).toBeVisible();
+  await expectAccessible(page);
   expect(airline.state().bookings.Q00001.status).toBe('RESERVED');
 });

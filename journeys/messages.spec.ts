@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessible';
 import { bookFlights } from './bookFlights';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
@@ -15,7 +16,10 @@ test('a message arrives, is opened and read, and then thrown away', async ({ pag
   await expect(banner).toContainText('Porte B4, à 14 h.');
   await openBanner(page);
 
-  await page.getByRole('button', { name: /^Lisez-moi.: Votre vol$/ }).click();
+  const message = page.getByRole('button', { name: /^Lisez-moi.: Votre vol$/ });
+  await expect(message).toBeVisible();
+  await expectAccessible(page);
+  await message.click();
   await expect(page.getByRole('heading', { name: 'Votre vol' })).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).last().click();
   await page.getByRole('button', { name: 'Tout effacer' }).click();

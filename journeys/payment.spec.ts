@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { expectAccessible } from './accessible';
 import { bookFlights } from './bookFlights';
 import { fillForms, fillPhone, leaveServices } from './fillForms';
 import { button, expect, test, title } from './journey';
@@ -51,9 +52,11 @@ test('a family books, thinks twice before it pays, and keeps its seats whatever 
   await page.getByRole('menuitem', { name: 'Passenger 2' }).click();
   await button(page, 'DONE').last().click();
   await expect(title(page, 'PASSENGER INFORMATION')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'CONTINUE').last().click();
 
   await expect(title(page, 'CONTACT INFORMATION')).toBeVisible();
+  await expectAccessible(page);
   await page.getByRole('button', { name: /^COUNTRY OF RESIDENCE/ }).click();
   await page.getByRole('button', { name: /^Tunisia/ }).click();
   await fillPhone(page, 'PHONE NUMBER');
@@ -62,8 +65,10 @@ test('a family books, thinks twice before it pays, and keeps its seats whatever 
   await button(page, 'CONTINUE').last().click();
 
   await expect(title(page, 'ADDITIONAL SERVICES')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'CONTINUE').last().click();
   await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'CONTINUE').last().click();
   await bankPage(page).getByRole('button', { name: 'Decline' }).click();
   await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
@@ -75,6 +80,7 @@ test('a family books, thinks twice before it pays, and keeps its seats whatever 
   airline.pay('APPROVED');
   await button(page, 'CONTINUE').last().click();
   await expect(title(page, 'PAYMENT SUCCESS')).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'PNR CODE: Q00001').click();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Q00001');
   await button(page, 'Close').click();
@@ -117,6 +123,7 @@ test.describe('in French', () => {
     await leaveServices(page);
     await button(page, 'Réserver et payer plus tard').click();
     await expect(page.getByText('09.05.2030 - 18:00')).toBeVisible();
+    await expectAccessible(page);
     await button(page, 'RÉSERVER').click();
     await expect(page.getByText(/^Veuillez accepter les conditions/)).toBeVisible();
     await button(page, 'Fermer').click();

@@ -1,3 +1,4 @@
+import { expectAccessible } from './accessible';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -16,9 +17,11 @@ test.describe('on a French phone', () => {
     await page.getByRole('textbox', { name: 'RECHERCHER' }).fill('aéroport');
     const airport = page.getByRole('button', { name: /^TUNIS, TUNISIE/ });
     await expect(airport).toHaveCount(1);
+    await expectAccessible(page);
     await airport.dblclick();
     await expect(page.getByText('HALL DES DÉPARTS, 1080 TUNIS')).toBeVisible();
     await expect(button(page, 'NOUS APPELER')).toBeVisible();
+    await expectAccessible(page);
 
     await button(page, 'Retour').dblclick();
     await expect(airport).toHaveCount(1);

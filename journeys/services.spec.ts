@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { expectAccessible } from './accessible';
 import { bookFlights } from './bookFlights';
 import { fillForms } from './fillForms';
 import { button, expect, test, title } from './journey';
@@ -20,6 +21,7 @@ test('two people choose seats on both flights, a bag and a meal, and pay for the
     await press(page, new RegExp(`^${group}`));
     await press(page, new RegExp(`^(ADD|MODIFY), ${group}: Tunis`));
     await expect(title(page, group)).toBeVisible();
+    await expectAccessible(page);
   };
   const sit = async (seat: string, name: string) => {
     await press(page, new RegExp(`^Seat ${seat}`));
@@ -57,6 +59,7 @@ test('two people choose seats on both flights, a bag and a meal, and pay for the
   await expect(title(page, 'FLIGHTS SUMMARY')).toBeVisible();
   await button(page, 'PASSENGERS').click();
   await expect(page.getByText('SEAT: 10A - BAG: 10KG')).toBeVisible();
+  await expectAccessible(page);
   await expect(page.getByText('SEAT: 11B - GRILLED FISH')).toBeVisible();
   await expect(button(page, 'TOTAL 755.0 EUR')).toBeVisible();
 

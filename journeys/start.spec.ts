@@ -1,3 +1,4 @@
+import { expectAccessible } from './accessible';
 import { button, expect, test } from './journey';
 
 test.describe('on a French phone', () => {
@@ -6,6 +7,7 @@ test.describe('on a French phone', () => {
   test('from the first start to home, in the language of choice', async ({ page, airline }) => {
     await page.goto('/');
     await expect(page.getByRole('heading', { name: 'BIENVENUE' })).toBeVisible();
+    await expectAccessible(page);
 
     // The picker can be left without a choice
     await button(page, 'Aéroport habituel').click();
@@ -25,6 +27,7 @@ test.describe('on a French phone', () => {
     airline.clearLog();
     await button(page, 'CONTINUER').dblclick();
     await expect(page.getByRole('heading', { name: 'WELCOME' })).toBeVisible();
+    await expectAccessible(page);
     expect(airline.log('getCMSTranslations')).toEqual([]);
     expect(airline.log('getVersion')).toHaveLength(1);
 
