@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { WchData } from '../../services/flow/ssrSlice';
@@ -37,6 +37,7 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({
   onGrow,
 }: Props) {
   const [isUnfolded, setUnfolded] = useState(false);
+  const failure = { id: useId(), error: disabled.error, errorMessage: disabled.errorMessage };
   const { wheelChairList, wchList } = wchData;
   if (!wheelChairList.length && !wchList.length) return null;
 
@@ -86,7 +87,7 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({
             <CheckRow
               label={translate('booking_passengers_wheelChair')}
               isChecked={usesWheelChair}
-              error={disabled.error}
+              failure={failure}
               onPress={() => {
                 resize(!usesWheelChair);
                 press('usesWheelChair');
@@ -94,7 +95,7 @@ export const MedicalAssistance = redrawOnChange(function MedicalAssistance({
             />
           )}
           {usesWheelChair && rows(wheelChairList, styles.kind)}
-          {disabled.error && <FieldError error errorMessage={disabled.errorMessage} textAlign="left" />}
+          {disabled.error && <FieldError {...failure} textAlign="left" />}
           {wchList.length > 0 && <View style={styles.others}>{rows(wchList)}</View>}
         </View>
       )}

@@ -4,6 +4,7 @@ import { Button } from '../Button';
 import { type SizeSet, sizes as screenSizes } from '../normalizeSize';
 import { Picture } from '../pictures/Picture';
 import { customColors, customShadowStyle, flexHelper, isAndroid } from '../styleUtils';
+import { type Failure, spokenError } from './FieldError';
 
 type Props = {
   isChecked: boolean;
@@ -12,6 +13,7 @@ type Props = {
   label: string;
   /** Empty and out of reach until it's known whether it's ticked */
   loading?: boolean;
+  failure?: Failure;
   isAvailable?: boolean;
   sizes?: SizeSet;
 };
@@ -21,6 +23,7 @@ export const Checkbox = memo(function Checkbox({
   onPress,
   label,
   loading,
+  failure,
   isAvailable = true,
   sizes = screenSizes,
 }: Props) {
@@ -45,6 +48,7 @@ export const Checkbox = memo(function Checkbox({
           accessibilityRole="checkbox"
           accessibilityLabel={label}
           aria-checked={isChecked}
+          {...spokenError(failure)}
           disabled={!isAvailable}
           onPress={() => onPress()}
           style={[flexHelper.centering, { borderRadius: 4 }]}

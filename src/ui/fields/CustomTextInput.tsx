@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { Image, type ImageSourcePropType, View } from 'react-native';
 import { translate } from '../../texts/localization';
 import { Button } from '../Button';
@@ -8,7 +8,7 @@ import { PictureButton } from '../PictureButton';
 import { Picture } from '../pictures/Picture';
 import type { PictureName } from '../pictures/pictures';
 import { customColors, flexHelper } from '../styleUtils';
-import { FieldError } from './FieldError';
+import { FieldError, spokenError } from './FieldError';
 import { FieldText, type FieldTextProps } from './FieldText';
 
 export type CustomTextInputProps = FieldTextProps & {
@@ -20,8 +20,8 @@ export type CustomTextInputProps = FieldTextProps & {
   error?: boolean;
   /** Key of the error's text, or the text itself */
   errorMessage?: string;
-  /** For fields that share one */
-  withoutErrorLine?: boolean;
+  /** For fields that share an error's line: its id */
+  errorLine?: string;
   icon?: PictureName;
   /** Sets the icon in from the edge */
   searchInput?: boolean;
@@ -49,7 +49,7 @@ export function CustomTextInput({
   fontWeight = 'light',
   error = false,
   errorMessage,
-  withoutErrorLine,
+  errorLine,
   icon,
   searchInput,
   flagImage,
@@ -62,6 +62,8 @@ export function CustomTextInput({
   ...text
 }: CustomTextInputProps) {
   const [isEyeOpen, setIsEyeOpen] = useState(false);
+  const ownLine = useId();
+  const failure = { id: errorLine ?? ownLine, error, errorMessage };
   const isCheckin = screenType === 'checkin';
   const { fontSize = 12, accessibilityLabel, secureTextEntry } = text;
 
@@ -99,6 +101,7 @@ export function CustomTextInput({
         <FieldText
           hitSlop={reach}
           {...text}
+          {...spokenError(failure)}
           accessibilityLabel={accessibilityLabel ?? textLabel}
           secureTextEntry={secureTextEntry === true || (visibilityOption === true && !isEyeOpen)}
           style={{ paddingVertical: isCheckin ? 4 : 11 }}
@@ -131,9 +134,7 @@ export function CustomTextInput({
       ) : (
         frame
       )}
-      {!withoutErrorLine && (
-        <FieldError error={error} errorMessage={errorMessage} textAlign={isCheckin ? 'left' : 'right'} sizes={sizes} />
-      )}
+      {!errorLine && <FieldError {...failure} textAlign={isCheckin ? 'left' : 'right'} sizes={sizes} />}
     </View>
   );
 }

@@ -3,21 +3,31 @@ import { CustomText, emptyLine } from '../CustomText';
 import { type SizeSet, sizes as screenSizes } from '../normalizeSize';
 import { flexHelper } from '../styleUtils';
 
-type Props = {
+export type Failure = {
+  /** Of the line below the field */
+  id: string;
   error?: boolean;
   /** Key of the error's text, or the text itself */
   errorMessage?: string;
-  textAlign?: 'left' | 'right';
-  sizes?: SizeSet;
 };
 
+type Props = Failure & { textAlign?: 'left' | 'right'; sizes?: SizeSet };
+
+const textOf = ({ error, errorMessage = '' }: Omit<Failure, 'id'>) =>
+  error ? translate(errorMessage) || errorMessage : '';
+
 /** What is wrong with a field, in one line below it. The line is always there, so that nothing jumps. */
-export const FieldError = ({ error, errorMessage = '', textAlign = 'right', sizes = screenSizes }: Props) => (
+export const FieldError = ({ id, error, errorMessage, textAlign = 'right', sizes = screenSizes }: Props) => (
   <CustomText
-    label={(error && (translate(errorMessage) || errorMessage)) || emptyLine}
+    id={id}
+    label={textOf({ error, errorMessage }) || emptyLine}
     fontSize={8}
     numberOfLines={1}
     accessibilityLiveRegion="polite"
     style={[flexHelper.errorRedText, { marginTop: sizes.ns_4, textAlign }]}
   />
 );
+
+/** Lets a screen reader say the error with its field: the browser finds the line, phones are given its text. */
+export const spokenError = (failure: Failure | undefined) =>
+  failure?.error && { 'aria-invalid': true, 'aria-describedby': failure.id, accessibilityHint: textOf(failure) };

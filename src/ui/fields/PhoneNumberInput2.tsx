@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
@@ -55,6 +56,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
   sizes = screenSizes,
   ...number
 }: Props) {
+  const errorLine = useId();
   const reportCountry = useNewest(onCountryCodeChange);
   // What the button shows is what the number is dialled with
   const dialCode = model.countryCode || settings.home.dialCode;
@@ -82,7 +84,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
             value={shownCode}
             flagImage={country?.image}
             isButton
-            withoutErrorLine
+            errorLine={errorLine}
             onPress={chooseCountry}
             accessibilityLabel={`${translate('spoken_dial_code')} ${shownCode}`}
             screenType={screenType}
@@ -93,7 +95,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
           <ValidatedTextInput
             {...number}
             model={model}
-            withoutErrorLine
+            errorLine={errorLine}
             keyboardType="phone-pad"
             returnKeyType="done"
             autoComplete="tel-national"
@@ -112,6 +114,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
         </View>
       </View>
       <FieldError
+        id={errorLine}
         error={model.error}
         errorMessage={model.errorMessage}
         textAlign={screenType === 'checkin' ? 'left' : 'right'}

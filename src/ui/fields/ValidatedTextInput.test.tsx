@@ -80,3 +80,17 @@ test('an eye shows a password, unless it must stay hidden', () => {
   press('Show password');
   expect([textField('Password *').type, textField('PIN *').type]).toEqual(['text', 'password']);
 });
+
+test('a screen reader says the error with its field, until it’s mended', () => {
+  const field = (error: boolean) => {
+    const model = { value: '', error, errorMessage: 'Who flies?', mandatory: true, validation: () => true };
+    return <ValidatedTextInput model={model} textLabel="Name" />;
+  };
+  const { draw } = mountForTest(field(true));
+  const description = () => document.getElementById(textField('Name *').getAttribute('aria-describedby') ?? '');
+  expect(textField('Name *').getAttribute('aria-invalid')).toBe('true');
+  expect(description()?.textContent).toBe('Who flies?');
+  draw(field(false));
+  expect(textField('Name *').getAttribute('aria-invalid')).toBeNull();
+  expect(description()).toBeNull();
+});

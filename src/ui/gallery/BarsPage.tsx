@@ -117,7 +117,7 @@ export function BarsPage() {
           <CircleCheckBox label="isDisable" isChecked={false} isDisable onPress={nothing} />
         </Row>
         <CheckRow label={translate('passenger_set_passenger_data')} isChecked={isTicked} onPress={tick} />
-        <CheckRow label="error" isChecked={!isTicked} error onPress={tick} />
+        <CheckRow label="error" isChecked={!isTicked} failure={{ id: '', error: true }} onPress={tick} />
       </Sample>
       <Sample name="ScreenFooter">
         <Wide height={130}>

@@ -138,7 +138,7 @@ export function FieldsPage() {
       <Sample name="DropdownMenu">
         <View style={card}>
           <DropdownMenu options={titles} onPick={setTitle}>
-            <CustomTextInput value={titles[title]} rightIcon="ic_down_arrow" isButton withoutErrorLine />
+            <CustomTextInput value={titles[title]} rightIcon="ic_down_arrow" isButton />
           </DropdownMenu>
         </View>
       </Sample>
