@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { type Insets, View } from 'react-native';
-import { Button } from '../Button';
+import { View } from 'react-native';
+import { Button, thumb } from '../Button';
 import { CustomText } from '../CustomText';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../normalizeSize';
 import { customColors } from '../styleUtils';
@@ -19,6 +19,7 @@ export type TermsCheckRowProps = {
 
 const lineHeight = normalizeSize(14);
 const inset = normalizeSize(3);
+const edge = normalizeSize(10);
 
 /** What a traveller has to accept, with links to its pages */
 export const TermsCheckRow = memo(function TermsCheckRow({
@@ -37,7 +38,7 @@ export const TermsCheckRow = memo(function TermsCheckRow({
         flexDirection: 'row',
         alignItems: 'center',
         paddingHorizontal: sizes.ns_14,
-        paddingVertical: sizes.ns_10,
+        paddingVertical: edge,
         backgroundColor: customColors.white,
       }}
     >
@@ -49,16 +50,23 @@ export const TermsCheckRow = memo(function TermsCheckRow({
       />
       <View style={{ flex: 1, marginLeft: sizes.ns_5, alignItems: 'flex-start' }}>
         <CustomText label={readTerms} fontSize={10} numberOfLines={1} style={{ lineHeight, paddingLeft: inset }} />
-        <Link text={firstLink} onPress={onFirstLinkClicked} reach={{ top: lineHeight, bottom: secondLink ? 0 : 12 }} />
-        {secondLink && <Link text={secondLink} onPress={onSecondLinkClicked} reach={{ bottom: lineHeight }} />}
+        <Link text={firstLink} onPress={onFirstLinkClicked} reachesTo="top" />
+        {secondLink && <Link text={secondLink} onPress={onSecondLinkClicked} reachesTo="bottom" />}
       </View>
     </View>
   );
 });
 
-/** Its touch area never reaches into the other link. */
-const Link = ({ text, onPress, reach }: { text: string; onPress?: () => void; reach: Insets }) => (
-  <Button accessibilityRole="link" onPress={() => onPress?.()} hitSlop={{ right: 24, ...reach }}>
+type LinkProps = { text: string; onPress?: () => void; reachesTo: 'top' | 'bottom' };
+
+/** As high as a thumb needs it, together with what it reaches beyond its edge: away from the other link. */
+const Link = ({ text, onPress, reachesTo }: LinkProps) => (
+  <Button
+    accessibilityRole="link"
+    onPress={() => onPress?.()}
+    hitSlop={{ right: 24, [reachesTo]: edge }}
+    style={{ minHeight: thumb - edge, justifyContent: 'center' }}
+  >
     <CustomText
       label={text}
       fontSize={9}

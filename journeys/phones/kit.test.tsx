@@ -1,0 +1,32 @@
+import { expect, test } from '@jest/globals';
+import { render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { TermsCheckRow } from '../../src/ui/fields/TermsCheckRow';
+import { ValidatedTextInput } from '../../src/ui/fields/ValidatedTextInput';
+
+test('a field’s error is said after the field', async () => {
+  const model = { value: '', error: true, errorMessage: 'Who flies?', mandatory: true, validation: () => true };
+  await render(<ValidatedTextInput model={model} textLabel="Name" />);
+  expect(screen.getByLabelText('Name *').props.accessibilityHint).toBe('Who flies?');
+});
+
+test('a thumb hits each of two links, and never the other one', async () => {
+  const nothing = () => {};
+  await render(
+    <TermsCheckRow
+      isChecked
+      readTerms="I accept"
+      firstLink="the conditions"
+      secondLink="the fare rules"
+      onCheckBoxClicked={nothing}
+      onFirstLinkClicked={nothing}
+      onSecondLinkClicked={nothing}
+    />,
+  );
+  const [first, second] = screen.getAllByRole('link').map(({ props: { hitSlop, style } }) => {
+    const { top = 0, bottom = 0 } = hitSlop;
+    return { top, bottom, height: top + bottom + Number(StyleSheet.flatten(style).minHeight) };
+  });
+  expect([first.bottom, second.top]).toEqual([0, 0]);
+  expect(Math.min(first.height, second.height)).toBeGreaterThanOrEqual(44);
+});
