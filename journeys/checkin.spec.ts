@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { expectAccessible } from './accessible';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -22,15 +23,18 @@ test('two travellers show their documents, take a seat, check in, and board with
   test.slow();
   await openHome(page);
   await button(page, 'ONLINE CHECK-IN').click();
+  await expectAccessible(page);
   await page.getByRole('textbox', { name: 'PNR NO *' }).fill('alg333');
   await page.getByRole('textbox', { name: 'SURNAME *' }).fill('Martin');
   await button(page, 'SEARCH').click();
-  await page.getByRole('button', { name: /QV-701/ }).click();
+  await page.getByRole('radio', { name: /QV-701/ }).click();
+  await expectAccessible(page);
   await button(page, 'CONTINUE').click();
 
   const traveller = (name: RegExp) => page.getByRole('checkbox', { name });
   await traveller(/^Paul/).click();
   await button(page, 'Close').click();
+  await expectAccessible(page);
   await scan(page, airline, '1', ['PASSPORT', 'VISA']);
   await expect(traveller(/^Paul/)).toBeChecked();
   // No camera any more: a picture file takes the photo's place
@@ -47,9 +51,11 @@ test('two travellers show their documents, take a seat, check in, and board with
 
   await button(page, 'CONTINUE').last().click();
   await page.getByRole('checkbox', { name: /Dangerous Goods/ }).click();
+  await expectAccessible(page);
   await button(page, 'CONTINUE').last().click();
   await page.getByRole('button', { name: /20A/ }).click();
   await page.getByRole('button', { name: 'CHANGE' }).first().click();
+  await expectAccessible(page);
   await button(page, 'DONE').click();
   await button(page, 'CONTINUE').last().click();
   await expect(title(page, 'FLIGHT SUMMARY')).toBeVisible();
@@ -76,6 +82,7 @@ test('two travellers show their documents, take a seat, check in, and board with
   await button(page, 'Paul Martin').click();
   const barcode = page.getByRole('img', { name: 'Barcode of the boarding pass' });
   await expect(barcode).toBeVisible();
+  await expectAccessible(page);
   await button(page, 'GO TO HOME PAGE').click();
   await expect(button(page, 'My boarding passes')).toBeVisible();
 

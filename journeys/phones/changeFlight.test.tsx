@@ -15,7 +15,7 @@ test('a guest moves a flight to another day and pays the difference', async () =
   await press('Saturday 8 June 2030');
   await press('DONE');
   await press('CONTINUE');
-  await press(/^19:20 TUNIS/);
+  await press(/^19:20 TUNIS/, 'radio');
   await press('CONTINUE');
   await title('FLIGHT CHANGE SUMMARY');
   await press('CONTINUE');

@@ -8,7 +8,7 @@ test('a guest checks in, pays for a seat and has the boarding pass', async () =>
   await type('PNR NO *', 'ADT555');
   await type('SURNAME *', 'LOPEZ');
   await press('SEARCH');
-  await press(/QV-401/);
+  await press(/QV-401/, 'radio');
   await press('CONTINUE');
   await press(/^Rosa Lopez/, 'checkbox');
   await press('CONTINUE');

@@ -6,8 +6,10 @@ import {
   Pressable,
   type PressableProps,
 } from 'react-native';
+import { chosenButton } from '../platform/chosenButton';
 import { isSecondPress } from '../platform/isSecondPress';
 import { pressByKey } from '../platform/pressByKey';
+import { currentLanguage } from '../texts/localization';
 import './focus.css';
 
 const nothing = () => {};
@@ -29,7 +31,13 @@ let pressed: RefObject<null> | undefined;
  * The touch area under everything that can be pressed: no flash, no ripple, and a long press does nothing. What it
  * says to a screen reader is the text inside, or its `accessibilityLabel`.
  */
-export const Button = memo(function Button({ onLayout, onPress, ...rest }: PressableProps) {
+export const Button = memo(function Button({
+  accessibilityRole = 'button',
+  'aria-selected': isChosen,
+  onLayout,
+  onPress,
+  ...rest
+}: PressableProps) {
   const self = useRef(null);
   const press = (event: GestureResponderEvent) => {
     // A thumb in a hurry presses twice. By then another button may stand under it, on the screen that has opened.
@@ -44,9 +52,11 @@ export const Button = memo(function Button({ onLayout, onPress, ...rest }: Press
   };
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole={accessibilityRole}
+      accessibilityLanguage={currentLanguage()}
       hitSlop={reach}
       {...pressByKey}
+      {...(accessibilityRole === 'button' ? chosenButton(isChosen) : { 'aria-selected': isChosen })}
       {...rest}
       onPress={press}
       onLayout={measured}

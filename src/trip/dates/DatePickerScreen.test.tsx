@@ -67,7 +67,7 @@ const buttons = () =>
   [...document.querySelectorAll('[role=button]')].map((each) => each.getAttribute('aria-label') ?? each.textContent);
 
 const chosen = () =>
-  [...document.querySelectorAll('[aria-selected=true]')].map((each) => each.getAttribute('aria-label')).join(', ');
+  [...document.querySelectorAll('[aria-pressed=true]')].map((each) => each.getAttribute('aria-label')).join(', ');
 
 test('two taps and DONE put both days into the form', () => {
   const { navigation } = openForm('ROUND_TRIP');

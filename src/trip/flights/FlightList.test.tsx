@@ -90,7 +90,7 @@ test('a search hides the day’s flights, and an empty day says so', () => {
 });
 
 test('only a flight change, which goes on from its list, marks the chosen flight there', () => {
-  const marked = () => document.querySelectorAll('[aria-selected=true]').length;
+  const marked = () => document.querySelectorAll('[role=radio][aria-checked=true]').length;
   const { draw } = mountForTest(listOf([direct, { ...direct, selected: true }]));
   expect(marked()).toBe(0);
   draw(listOf([direct, { ...direct, selected: true }], { actionType: 'MANAGE' }));

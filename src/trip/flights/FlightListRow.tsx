@@ -51,7 +51,7 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
     <View style={[styles.card, hasFrame && styles.frame, isMarked && styles.marked]}>
       <Button
         disabled={!lowestPrice}
-        aria-selected={isMarked || undefined}
+        {...(hasFrame && { accessibilityRole: 'radio', 'aria-checked': isMarked })}
         onPress={() => flightSelected(index, fareTypeIndex)}
         style={styles.content}
       >

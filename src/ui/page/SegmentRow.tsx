@@ -57,6 +57,7 @@ export const SegmentRow = memo(function SegmentRow({
   const isClosed = Boolean(services) && hasLeft(item.depDateTime);
   const isSelected = index === selectedIndex;
   const isChangeSelected = index === changeFlightSelectedIndex;
+  const isChoice = selectedIndex !== undefined || changeFlightSelectedIndex !== undefined;
   const content = (
     <View style={{ borderRadius: 3, padding: sizes.ns_14, backgroundColor: customColors.white }}>
       <PortsWithPlane
@@ -80,7 +81,7 @@ export const SegmentRow = memo(function SegmentRow({
   );
   return (
     <Button
-      aria-selected={isSelected || isChangeSelected}
+      {...(isChoice && { accessibilityRole: 'radio', 'aria-checked': isSelected || isChangeSelected })}
       disabled={disabled || isClosed}
       onPress={() => onPress(index)}
       style={[
