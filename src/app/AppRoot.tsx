@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { setPageLanguage } from '../platform/pageLanguage';
 import { useActions, useSlices } from '../store/useStore';
 import { flexHelper, isAndroid } from '../ui/styleUtils';
 import { useKitFonts } from '../ui/useKitFonts';
@@ -9,11 +10,17 @@ import { SharedOverlays } from './SharedOverlays';
 
 /** Leaves the film alone until the language is decided, since no screen can say a word before. */
 export function AppRoot() {
-  const { appCanLaunch } = useSlices(({ initial }) => ({ appCanLaunch: initial.appCanLaunch }));
+  const { appCanLaunch, language } = useSlices(({ initial }) => ({
+    appCanLaunch: initial.appCanLaunch,
+    language: initial.defaultLanguage,
+  }));
   const { initialLanguageOperations } = useActions();
   useEffect(() => {
     initialLanguageOperations();
   }, [initialLanguageOperations]);
+  useEffect(() => {
+    if (language) setPageLanguage(language);
+  }, [language]);
   const canWrite = useKitFonts();
 
   if (!appCanLaunch || !canWrite) return null;

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Text, type TextProps } from 'react-native';
+import { currentLanguage } from '../texts/localization';
 import { normalizeSize } from './normalizeSize';
 import { customColors } from './styleUtils';
 
@@ -48,6 +49,7 @@ export const CustomText = memo(function CustomText({
   return (
     <Text
       allowFontScaling={false}
+      accessibilityLanguage={currentLanguage()}
       {...(rest.onPress && pressable)}
       {...rest}
       style={[

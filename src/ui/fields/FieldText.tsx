@@ -7,6 +7,7 @@ import {
   type TextInputProps,
   type TextStyle,
 } from 'react-native';
+import { currentLanguage } from '../../texts/localization';
 import { CustomText, emptyLine, fontFamily } from '../CustomText';
 import { normalizeSize } from '../normalizeSize';
 import { customColors } from '../styleUtils';
@@ -81,6 +82,7 @@ export function FieldText({
       autoComplete="off"
       autoCorrect={false}
       allowFontScaling={false}
+      accessibilityLanguage={currentLanguage()}
       underlineColorAndroid={customColors.transparent}
       selectionColor={caretColor}
       {...rest}

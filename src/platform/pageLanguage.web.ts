@@ -1,0 +1,5 @@
+type Native = typeof import('./pageLanguage.native');
+
+export const setPageLanguage: Native['setPageLanguage'] = (language) => {
+  document.documentElement.lang = language;
+};
