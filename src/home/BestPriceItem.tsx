@@ -27,14 +27,28 @@ export const BestPriceItem = memo(function BestPriceItem({ item, isBestPriceActi
     >
       <View style={styles.picture}>
         {item.lowestPrice ? (
-          <Image source={item.image} contentFit="cover" loading="eager" style={flexHelper.flex} />
+          <Image
+            source={item.image}
+            accessibilityLabel={item.title}
+            contentFit="cover"
+            loading="eager"
+            style={flexHelper.flex}
+          />
         ) : (
-          <Picture name={item.image} style={flexHelper.flex} />
+          <Picture name={item.image} label={item.title} style={flexHelper.flex} />
         )}
       </View>
       <View style={styles.texts}>
         <View style={flexHelper.flex}>
-          <CustomText label={item.title} fontSize={24} fontWeight="bold" numberOfLines={1} style={styles.text} />
+          {/* The picture says it */}
+          <CustomText
+            aria-hidden
+            label={item.title}
+            fontSize={24}
+            fontWeight="bold"
+            numberOfLines={1}
+            style={styles.text}
+          />
           {lowestPrice && <CustomText label={translate('home_screen_starting_from')} style={styles.text} />}
         </View>
         {lowestPrice && (

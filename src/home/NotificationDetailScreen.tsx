@@ -18,7 +18,7 @@ export function NotificationDetailScreen({
     <TitledScreen onBack={navigation.goBack} title={translate('header_notifications')} ground={customColors.white}>
       <ScrollView contentContainerStyle={styles.body}>
         <CustomText label={notificationTitle} fontSize={14} fontWeight="bold" accessibilityRole="header" />
-        {notificationImage !== null && <NotificationPicture address={notificationImage} />}
+        {notificationImage !== null && <NotificationPicture address={notificationImage} title={notificationTitle} />}
         {notificationMessage && (
           <CustomText label={notificationMessage.trim()} fontWeight="light" style={styles.message} />
         )}

@@ -17,7 +17,7 @@ export const NotificationItem = memo(function NotificationItem({ item, onReadMor
   return (
     <View style={styles.item}>
       <CustomText label={title} fontWeight="bold" />
-      {bigPictureUrl && <NotificationPicture address={bigPictureUrl} />}
+      {bigPictureUrl && <NotificationPicture address={bigPictureUrl} title={title} />}
       {message && (
         <CustomText
           label={message.trim()}

@@ -4,8 +4,8 @@ import { normalizeSize } from '../ui/normalizeSize';
 import { SCREEN_WIDTH } from '../ui/styleUtils';
 
 /** A message's own picture, whole. One that doesn't load leaves its place empty. */
-export const NotificationPicture = ({ address }: { address: string }) => (
-  <Image source={address} contentFit="contain" transition={200} style={styles.picture} />
+export const NotificationPicture = ({ address, title }: { address: string; title: string }) => (
+  <Image source={address} accessibilityLabel={title} contentFit="contain" transition={200} style={styles.picture} />
 );
 
 const styles = StyleSheet.create({

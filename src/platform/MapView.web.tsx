@@ -75,4 +75,12 @@ function Pin({ map, latitude, longitude, label, onPress, children }: PinProps) {
   );
 }
 
-const plain = { display: 'block', padding: 0, border: 0, background: 'none', cursor: 'pointer' };
+const plain = {
+  display: 'grid',
+  placeItems: 'center',
+  minWidth: 24,
+  padding: 0,
+  border: 0,
+  background: 'none',
+  cursor: 'pointer',
+};

@@ -8,6 +8,7 @@ import { CustomText } from '../../ui/CustomText';
 import { Checkbox } from '../../ui/fields/Checkbox';
 import { ValidatedTextInput } from '../../ui/fields/ValidatedTextInput';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { outOfReach } from '../../ui/outOfReach';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper, customTransitionWithMemo as useTransition, whiteCard } from '../../ui/styleUtils';
@@ -48,7 +49,7 @@ export function InsuranceOfferCard({ insurance, passengerList, validationModel, 
         </Button>
       </View>
       <Animated.View style={[styles.divider, { opacity: opened }]} />
-      <Animated.View aria-hidden={!isTicked} style={panel(FEATURES_HEIGHT)}>
+      <Animated.View {...outOfReach(!isTicked)} style={panel(FEATURES_HEIGHT)}>
         {insurance.features.map(({ description }) => (
           <View key={description} style={styles.feature}>
             <Picture name="qvx_ic_check" size={sizes.ns_10} color={customColors.mainRed} />
@@ -56,7 +57,7 @@ export function InsuranceOfferCard({ insurance, passengerList, validationModel, 
           </View>
         ))}
       </Animated.View>
-      <Animated.View aria-hidden={!isTicked} style={panel(PASSENGER_HEIGHT * passengerList.length)}>
+      <Animated.View {...outOfReach(!isTicked)} style={panel(PASSENGER_HEIGHT * passengerList.length)}>
         {passengerList.map(({ givenName = '', surname = '' }, position) => (
           <View key={position} style={{ height: PASSENGER_HEIGHT }}>
             <ValidatedTextInput

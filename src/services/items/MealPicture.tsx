@@ -12,6 +12,7 @@ export function MealPicture({ address, style }: { address?: string; style: Style
       {address && address !== missing ? (
         <Image
           source={address}
+          accessibilityLabel=""
           contentFit="contain"
           priority="high"
           onError={() => setMissing(address)}

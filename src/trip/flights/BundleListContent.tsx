@@ -28,7 +28,12 @@ export const BundleListContent = memo(function BundleListContent({ content, with
         <View key={label} style={styles.row}>
           <View style={styles.icon}>
             {icon ? (
-              <Image source={icon} contentFit="contain" style={{ width: sizes.ns_18, height: sizes.ns_18 }} />
+              <Image
+                source={icon}
+                accessibilityLabel=""
+                contentFit="contain"
+                style={{ width: sizes.ns_18, height: sizes.ns_18 }}
+              />
             ) : (
               <CustomText label="*" fontSize={14} style={flexHelper.blueText} />
             )}

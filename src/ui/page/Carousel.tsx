@@ -1,7 +1,8 @@
 import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { FlatList, type FlatListInstance, View, type ViewInstance } from 'react-native';
+import { FlatList, type FlatListInstance, Platform, View, type ViewInstance } from 'react-native';
 import { onMouseSwipe } from '../../platform/onMouseSwipe';
 import { useNewest } from '../debounce';
+import { outOfReach } from '../outOfReach';
 import { flexHelper } from '../styleUtils';
 
 type Props<Page> = {
@@ -87,6 +88,8 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
           showsHorizontalScrollIndicator={false}
           keyExtractor={(_, place) => String(place)}
           getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
+          // So that the arrow keys turn pages on which nothing can be pressed
+          tabIndex={Platform.OS === 'web' ? 0 : undefined}
           initialScrollIndex={settled}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {
@@ -94,7 +97,10 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
             pause.current = setTimeout(() => settle.current(nativeEvent.contentOffset.x), 120);
           }}
           renderItem={({ item, index }) => (
-            <View style={{ width, height: isFilling ? height : undefined }}>
+            <View
+              {...outOfReach(isEndless && (index === 0 || index === count + 1))}
+              style={{ width, height: isFilling ? height : undefined }}
+            >
               {renderPage(item, isEndless ? (index + count - 1) % count : index)}
             </View>
           )}

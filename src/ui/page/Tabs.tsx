@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { outOfReach } from '../outOfReach';
 
 type Props<Route> = {
   routes: readonly Route[];
@@ -30,7 +31,7 @@ export function Tabs<Route extends { key: string }>({ routes, index, renderPage 
           <View
             key={route.key}
             style={{ width }}
-            aria-hidden={place !== index}
+            {...outOfReach(place !== index)}
             pointerEvents={place === index ? 'auto' : 'none'}
           >
             {seen.current.has(route.key) && renderPage(route)}
