@@ -44,6 +44,10 @@ function answered<Form extends SignUpForm>(before: Form, edit: MemberEdit): Form
   if (edit.editType === 'onFocus') field.error = false;
   else if (edit.editType === 'endEdit') judge(form, edit);
   else change(field, edit);
+  const { newPassword, reTypePassword } = form;
+  // Either of the two can be the one that was mistyped
+  const isCorrected = edit.type === 'newPassword' && isTyping(edit) && newPassword.value === reTypePassword.value;
+  if (isCorrected) reTypePassword.error = false;
   return form;
 }
 

@@ -40,9 +40,13 @@ async function openProfile(username: string, pin: string) {
 const calls = () => airline.log().map(({ call }) => call);
 
 test('a new PIN follows the profile, brings a new token, and is sent once', async () => {
-  const { edit, save, saved, loyalty, leave, form } = await openProfile('1000234567', '1234');
-  edit('newPassword', '5678');
+  const { edit, save, saved, marked, loyalty, leave, form } = await openProfile('1000234567', '1234');
+  edit('newPassword', '5677');
   edit('reTypePassword', '5678');
+  save();
+  expect([marked(), calls()]).toEqual([['reTypePassword'], []]);
+  edit('newPassword', '5678');
+  expect(marked()).toEqual([]);
   save();
   await saved();
   expect(calls()).toEqual(['lyUpdateMemberInfo', 'lyChangeMemberPin']);
@@ -127,8 +131,8 @@ test('left without saving, the profile is as the airline has it, and a PIN is go
   await vi.waitFor(() => expect(form().city.value).toBe('TUNIS'));
 });
 
-test('a late profile signs nobody in again, and takes no new edit back', async () => {
-  const { store, edit, leave, form, loyalty } = await openProfile('1000234567', '1234');
+test('a late profile signs nobody in again, and takes back no edit that’s newer', async () => {
+  const { store, edit, leave, save, saved, form, loyalty } = await openProfile('1000234567', '1234');
   const answered = async (times: number) => {
     await vi.waitFor(() => expect(airline.log('getMemberInformations')).toHaveLength(times));
     await new Promise((later) => setTimeout(later, 50));
@@ -142,7 +146,14 @@ test('a late profile signs nobody in again, and takes no new edit back', async (
 
   airline.next(late);
   leave();
-  store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
+  save();
+  await saved();
   await answered(2);
+  expect(form().city.value).toBe('SFAX');
+
+  airline.next(late);
+  leave();
+  store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
+  await answered(3);
   expect(loyalty()).toMatchObject({ loggedIn: false, memberData: {}, x_loyalty_token: '' });
 });

@@ -1,4 +1,4 @@
-import { call } from 'typed-redux-saga';
+import { call, race, take } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
 import type { UpdateMemberBody } from '../../gateway/memberRecords';
@@ -64,7 +64,12 @@ export const reloadProfile = contained(function* () {
   const { key, memberToken, currency, language } = yield* callContext();
   if (!memberToken) return;
   const before = yield* slice('loyalty');
-  const memberData = yield* call(apiService.getMemberInformations, key, memberToken, currency, language);
+  // A save overtakes it: the profile that's on its way is older
+  const { memberData } = yield* race({
+    memberData: call(apiService.getMemberInformations, key, memberToken, currency, language),
+    save: take(actionTypes.LY_SET_MEMBER_INFO),
+  });
+  if (!memberData) return;
   const { x_loyalty_token, personalInfoValidationModel } = yield* slice('loyalty');
   // Signed out meanwhile, the member would be signed in again; edited anew, the form would lose the edits
   const isLate = x_loyalty_token !== memberToken || personalInfoValidationModel !== before.personalInfoValidationModel;
