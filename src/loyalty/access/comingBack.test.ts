@@ -7,6 +7,8 @@ import { MEMBER_TOKEN } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { testAirline } from '../../store/testAirline';
 import { testStore } from '../../store/testStore';
+import { lyLogoutOperations } from '../loyaltyActions';
+import { signInScreen } from '../testMember';
 
 const airline = await testAirline({ now: '2030-05-06T09:00' });
 
@@ -66,4 +68,20 @@ test('an airline that keeps silent holds nobody up, and its late answer still si
   const { store, visited, loyalty } = await opened;
   expect([visited, loyalty.loggedIn]).toEqual([['MainDrawerNavigation'], false]);
   await vi.waitFor(() => expect(store.getState().loyalty.memberData.givenName).toBe('Amina'));
+});
+
+test('a late answer signs nobody in who has signed in by hand and out again', async () => {
+  await signIn('1000234567', '1234');
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  airline.next({ call: 'getMemberInformations', delay: 300 });
+  const opened = comeBack();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  const { store } = await opened;
+  const { navigation, press } = signInScreen('1000234568', '2345', store);
+  press();
+  await vi.waitUntil(() => navigation.navigate.mock.calls.length);
+  store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
+  await new Promise((later) => setTimeout(later, 500));
+  expect(store.getState().loyalty).toMatchObject({ loggedIn: false, x_loyalty_token: '' });
 });

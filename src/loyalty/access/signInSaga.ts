@@ -78,17 +78,17 @@ export function* autoLoggedIn({ payload: navigation }: Pick<AppAction<'LY_AUTO_L
   open(MAIN_DRAWER_NAVIGATION_SCREEN);
 }
 
-/** Signs in with the token of an earlier visit, unless somebody has signed in by hand before the answer. */
+/** Signs in with the token of an earlier visit, unless somebody has signed in by hand before the answer, or even out again. */
 function* comeBack(token: MemberToken) {
-  const isGuest = function* () {
-    return !(yield* slice('loyalty')).loggedIn;
+  const isAwaited = function* () {
+    return !(yield* slice('loyalty')).loggedIn && (yield* call(storedToken)) === token;
   };
   try {
     const { key, currency, language } = yield* callContext();
     const memberData = yield* call(apiService.getMemberInformations, key, token, currency, language);
-    if (yield* isGuest()) yield* welcomeMember(memberData, token);
+    if (yield* isAwaited()) yield* welcomeMember(memberData, token);
   } catch (failure) {
-    if (!(yield* isGuest())) return;
+    if (!(yield* isAwaited())) return;
     if (isRefusal(failure)) yield* call(forgetToken);
     yield* put({ type: actionTypes.ERROR_HANDLE, payload: failure });
   }
