@@ -32,6 +32,14 @@ test.each([
   ]);
 });
 
+test('a text that came from elsewhere and doesn’t fit can be shortened, not added to', () => {
+  const onValueChanged = mountField({ inputType: 'engAndSpace' }, 'SAINT-DENIS');
+  enter('Name *', 'SAINT-DENISE');
+  enter('Name *', 'SAINT-DENI');
+  enter('Name *', 'SAINT');
+  expect(onValueChanged.mock.calls.map(([text]) => text)).toEqual(['SAINT-DENI', 'SAINT']);
+});
+
 test('the end of editing tells the last text that was taken', () => {
   const onValueChanged = mountField({ inputType: 'onlyChar' });
   act(() => textField('Name *').focus());

@@ -48,8 +48,11 @@ export const ValidatedTextInput = redrawOnChange(function ValidatedTextInput({
   // only passwords keep it: the form never sees it.
   const keepsBlanks = Boolean(input.secureTextEntry || input.visibilityOption);
   const [blanks, setBlanks] = useState({ before: '', after: '' });
+  const fits = (text: string) => text === '' || filters.get(inputType)?.test(text) !== false;
   const change = (text: string) => {
-    if (text !== '' && filters.get(inputType)?.test(text) === false) return;
+    // A text that nobody typed here may not fit. It can still be shortened.
+    const isShortened = text.length < accepted.current.length && !fits(accepted.current);
+    if (!fits(text) && !isShortened) return;
     const kept = keepsBlanks ? text : text.trim();
     const start = text.indexOf(kept);
     setBlanks({ before: text.slice(0, start), after: text.slice(start + kept.length) });
