@@ -7,7 +7,7 @@ export function memberCodeText(member: LoyaltyState['memberData']): string {
   return [
     [givenName, middleName, surname].filter(Boolean).join(' '),
     `${translate('qr_code_membership_id')} ${membershipId}`,
-    `${translate('qr_code_membership_status')} ${status}`,
-    `${translate('qr_code_membership_card_expire_date')} ${tierMile?.expireDate}`,
+    `${translate('qr_code_membership_status')} ${status ?? ''}`,
+    `${translate('qr_code_membership_card_expire_date')} ${tierMile?.expireDate ?? ''}`,
   ].join(', ');
 }
