@@ -587,9 +587,31 @@ test('tokens that an answer lacks: the conversation stays unset, a sign-in has f
   await expect(apiService.authenticateUser('K', { username: 'a', password: 'b' })).rejects.toThrow(GatewayError);
 });
 
-test.each(['<h1>Welcome to our network</h1>', '', 'null', '"OK"'])(
-  'what answers %j in place of a record or a list has not answered, unless nobody reads it',
-  async (text) => {
+// Both have an answer of their own for a failure
+const soft = ['getCheckinAvailablePassengersSafely', 'getCheckinExpectedSeat'];
+const unreadCalls = [
+  'modifyContact',
+  'deleteInsurance',
+  'lyEnrollMember',
+  'lySendPinViaEmail',
+  'lyUpdateMemberInfo',
+  'lyChangeMemberPin',
+  'lyClaimRewardsMiles',
+  'lyEvaluateRelationship',
+  'lyRemoveRelationship',
+  'cmInsertFCMToken',
+  'cmInsertProfileDevice',
+  'cmInactivateProfileDevice',
+];
+
+test.each([
+  ['', unreadCalls],
+  ['null', unreadCalls],
+  ['"OK"', unreadCalls],
+  ['<h1>Welcome to our network</h1>', []],
+])(
+  'what answers %j in place of a record or a list has not answered, unless nobody reads it and it’s no web page',
+  async (text, completed) => {
     answer = (response) => response.setHeader('x-loyalty-token', 'm2').end(text);
     const unread: string[] = [];
     for (const [name, [send]] of Object.entries(calls)) {
@@ -601,24 +623,7 @@ test.each(['<h1>Welcome to our network</h1>', '', 'null', '"OK"'])(
         expect(failure).toHaveProperty('response', undefined);
       }
     }
-    expect(unread).toEqual([
-      'modifyContact',
-      'deleteInsurance',
-      // Both have an answer of their own for a failure
-      'getCheckinAvailablePassengersSafely',
-      'getCheckinExpectedSeat',
-      'lyEnrollMember',
-      'lySendPinViaEmail',
-      'lyUpdateMemberInfo',
-      'lyChangeMemberPin',
-      'lyClaimRewardsMiles',
-      'lyEvaluateRelationship',
-      'lyRemoveRelationship',
-      'cmInsertFCMToken',
-      'cmInsertProfileDevice',
-      'cmInactivateProfileDevice',
-      'followShortLink',
-    ]);
+    expect(unread.sort()).toEqual([...soft, ...completed, 'followShortLink'].sort());
   },
 );
 

@@ -15,10 +15,13 @@ export const data = <Data extends object>(response: GatewayResponse<Data>): Data
 
 export const wrapped = <Data extends object>(response: GatewayResponse<Data>) => ({ data: data(response) });
 
-/** For calls that are over once they're answered, with whatever */
-export const anyData = <Data = unknown>(response: GatewayResponse<Data>): Data => response.data;
+/** For calls that are over once they're answered, with whatever: only a web page isn't the service's answer */
+export function anyWhole<Data>(response: GatewayResponse<Data>): GatewayResponse<Data> {
+  if (typeof response.data === 'string' && response.data.trimStart().startsWith('<')) throw new UnreadableAnswer();
+  return response;
+}
 
-export const anyWhole = (response: GatewayResponse) => response;
+export const anyData = <Data = unknown>(response: GatewayResponse<Data>): Data => anyWhole(response).data;
 
 /** The call opened a conversation, or went on with one. */
 export const withConversation = <Data extends object>(response: GatewayResponse<Data>) => {
