@@ -3,13 +3,17 @@ import { firebaseHandleNotificationUserInteraction } from '../app/firebaseAction
 import { flowsBeneath } from '../app/messages/flowsBeneath';
 import { testStart } from '../app/start/testStart';
 import type { BookingFlight, BookingRecord } from '../gateway/bookingRecord';
+import { showSummary } from '../services/flow/ssrActions';
 import type { RootState } from '../store/rootReducer';
 import { testAirline } from '../store/testAirline';
 import { testStore } from '../store/testStore';
 import { chosenFare } from '../trip/flights/chosenFlight';
+import { payInitializePayment } from '../trip/payment/paymentActions';
 import { setPort } from '../trip/ports/portActions';
 import * as raise from './bookingActions';
 import { dayOf } from './choice/legs';
+import { passValueChanged, setContactPersonFromPass, setTermsAndPrivacy } from './passengers/passengerActions';
+import type { TextField } from './passengers/passengerEdits';
 import { testScreens } from './testScreens';
 
 // Travellers who press whatever they see. What they press follows from the walk's number, and is the same each time.
@@ -102,6 +106,36 @@ function oddities({ booking, getState }: App) {
   ];
 }
 
+const BORN = { ADLT: '05.03.1990', CHLD: '05.03.2024', INFT: '05.03.2030' };
+
+/** From the passengers' forms to the payment's page, without any service */
+async function pay({ dispatch, settled, getState, screens }: App) {
+  const navigation = screens.navigationOf();
+  const { passengerList } = getState().passenger;
+  const infant = passengerList.findIndex(({ passengerType }) => passengerType === 'INFT');
+  for (const [index, { passengerType }] of passengerList.entries()) {
+    const write = (type: TextField, text: string, editType?: 'endEdit') =>
+      dispatch(passValueChanged(text, index, type, 'passenger', editType));
+    write('givenName', `${'ABCDEFGHIJKLMNOPQR'[index]}NNA`);
+    write('surname', 'LOPEZ');
+    write('birthDate', BORN[passengerType]);
+    if (passengerType === 'INFT') write('parentId', `Passenger ${index - infant + 1}`);
+    else write('gender', 'F', 'endEdit');
+  }
+  dispatch({ type: 'PASS_CHECK_AND_NAVIGATE', payload: navigation });
+  dispatch(setContactPersonFromPass(0));
+  dispatch(passValueChanged('TN', null, 'country', 'contact', 'endEdit'));
+  dispatch(passValueChanged('20 123 456', null, 'phoneNumber', 'contact', 'onChange'));
+  dispatch(passValueChanged('anna@example.org', null, 'email', 'contact', 'onChange'));
+  dispatch(setTermsAndPrivacy(true));
+  dispatch({ type: 'PASS_POST_PASSENGER_INFO', payload: navigation });
+  await settled();
+  dispatch(showSummary());
+  await settled();
+  dispatch(payInitializePayment(navigation, 'booking'));
+  await settled();
+}
+
 async function walk(seed: number) {
   const app = await openApp();
   const { dispatch, settled, getState, booking, screens } = app;
@@ -113,7 +147,7 @@ async function walk(seed: number) {
   const trail: string[] = [];
   const check = (seen: unknown, expected: unknown) => expect(seen, trail.join(', ')).toEqual(expected);
   /** Those that wait for their passengers, the last one on top */
-  const made: { reference: string; errand: object }[] = [];
+  const made: { reference: string; total: number; errand: object }[] = [];
   /** What was pressed in each of the flows that lie on top of each other */
   const pressed: Leg[][] = [];
   const legsPressed = () => pressed[screens.depth()] ?? [];
@@ -186,7 +220,7 @@ async function walk(seed: number) {
     const value = expect.closeTo(totalAmount + (isWhole ? 0 : feesOf(booked)), 2);
     check(booked.priceOverview?.totalAmount, [{ value, currency }]);
     check(getState().payment.totalAmount, booked.priceOverview?.totalAmount[0].value);
-    made.push({ reference, errand: errandOf(app) });
+    made.push({ reference, total: getState().payment.totalAmount, errand: errandOf(app) });
   };
   const tapOffer = async () => {
     await settled();
@@ -260,9 +294,21 @@ async function walk(seed: number) {
     if (top().name === 'PassengerInformation') check(errandOf(app), made.at(-1)?.errand);
   }
 
-  // As the next search does
-  if (top().name !== 'PassengerInformation') dispatch(raise.bkCancelReservation());
   await settled();
+  const last = made.at(-1);
+  while (last && top().name !== 'PassengerInformation') {
+    screens.goBack();
+    await settled();
+  }
+  if (last) {
+    await pay(app);
+    const payments = airline.state().payments.map(({ booking: reference, amount }) => ({ reference, amount }));
+    check(payments, [{ reference: last.reference, amount: last.total }]);
+  } else {
+    // As the next search does
+    dispatch(raise.bkCancelReservation());
+    await settled();
+  }
   const isHeld = ([reference, { status }]: [string, { status: string }]) =>
     /^Q/.test(reference) && status !== 'CANCELLED';
   const held = Object.entries(airline.state().bookings).filter(isHeld);
