@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
@@ -7,6 +8,14 @@ import { MemberFormScreen } from './MemberFormScreen';
 export function MyInformationScreen({ navigation }: { navigation: Navigation }) {
   const form = useSlices(({ loyalty }) => loyalty.personalInfoValidationModel);
   const { lyMemberInfoChanged, lyUpdateMemberInfo, lyVerifyPersonalInfoValidationModel } = useActions();
+  // A message can lead away from here as well. The next save would send a PIN that nobody sees.
+  useEffect(
+    () => () => {
+      lyMemberInfoChanged('', 'newPassword');
+      lyMemberInfoChanged('', 'reTypePassword');
+    },
+    [lyMemberInfoChanged],
+  );
   const back = () => {
     lyVerifyPersonalInfoValidationModel();
     navigation.goBack();
