@@ -62,6 +62,6 @@ export function updatePersonalInfoValidationModal(model: PersonalInfo, member: P
   const dialCode = phone?.countryCode || settings.home.dialCode;
   fill('phoneNumber', phone && phoneFormatter([phone.areaCode, phone.number].join(''), dialCode));
   filled.phoneNumber.countryCode = dialCode;
-  filled.phoneNumber.countryShortcode = countryOfDialCode(dialCode)?.value ?? settings.home.countryCode;
+  filled.phoneNumber.countryShortcode = countryOfDialCode(dialCode)?.value ?? '';
   return filled;
 }

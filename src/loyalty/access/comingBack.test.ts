@@ -38,7 +38,7 @@ test('a member who has signed in before is known again', async () => {
 
 test.each([
   ['no phone', '1000234568', '2345', { value: '', countryCode: '216', countryShortcode: 'tn' }],
-  ['an unknown dial code', '1000234570', '4567', { value: '20123456', countryCode: '999', countryShortcode: 'tn' }],
+  ['an unknown dial code', '1000234570', '4567', { value: '20123456', countryCode: '999', countryShortcode: '' }],
 ])('%s keeps nobody out', async (_, number, pin, phoneNumber) => {
   await signIn(number, pin);
   const { loyalty } = await comeBack();
