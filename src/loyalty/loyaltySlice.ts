@@ -67,7 +67,8 @@ export type LoyaltyState = {
   // Family
   isFamilyHead: boolean;
   familyAccountManagementSelectedTab: 'management' | 'invite' | 'requests';
-  relatedMembers: RelatedMember[];
+  /** Missing until they're read */
+  relatedMembers?: RelatedMember[];
   requestedRelationshipList: RequestedRelationship[];
   /** Missing until they're read */
   relationshipTypeList?: RelationshipType[];
@@ -101,7 +102,7 @@ export const loyaltyInitialState: LoyaltyState = {
   missingPointsSelectedTab: 'ticketNumber',
   isFamilyHead: true,
   familyAccountManagementSelectedTab: 'management',
-  relatedMembers: [],
+  relatedMembers: undefined,
   requestedRelationshipList: [],
   relationshipTypeList: undefined,
   invitePhotoOrDocumentRequest: {},

@@ -11,7 +11,9 @@ import { ValueLine } from '../ValueLine';
 
 /** Who belongs to the family */
 export function RelatedMembersPage() {
-  const members = useSlices(({ loyalty }) => loyalty.relatedMembers);
+  const { members } = useSlices(({ loyalty }) => ({ members: loyalty.relatedMembers }));
+  // They couldn't be read: nobody knows whether there are any
+  if (!members) return null;
   if (members.length === 0)
     return (
       <View style={flexHelper.centering}>

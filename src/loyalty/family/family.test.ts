@@ -45,12 +45,12 @@ const allLists = ['getRelatedMembers', 'getFamilyRelationshipTypes', 'getFamilyR
 test('only the head of a family may invite; the next member begins anew', async () => {
   const { store, loyalty, navigation } = await openFamily('1000234569', '3456');
   expect(calls()).toEqual(['getRelatedMembers', 'getFamilyRequestedRelationships']);
-  expect([loyalty().isFamilyHead, loyalty().relatedMembers.length]).toEqual([false, 1]);
+  expect([loyalty().isFamilyHead, loyalty().relatedMembers?.length]).toEqual([false, 1]);
   expect(navigation.navigate).toHaveBeenLastCalledWith('RelationshipManagementScreen');
 
   store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
   await store.settled();
-  expect([loyalty().isFamilyHead, loyalty().relatedMembers]).toEqual([true, []]);
+  expect([loyalty().isFamilyHead, loyalty().relatedMembers]).toEqual([true, undefined]);
   signInScreen('1000234568', '2345', store).press();
   await store.settled();
   airline.clearLog();
@@ -93,6 +93,8 @@ test('an invitation keeps its form and document until it’s sent', async () => 
   expect(await submit()).toEqual(['Name and/or Surname is unmatched', 'family.pdf', 'KARIM']);
   store.dispatch(lyFamilyInviteValueChanged('HADDAD', 'surname', 'onChange'));
   calls();
+  // What the lists say now is all that's still to come
+  airline.next({ call: 'getRelatedMembers', status: 500 });
   expect(await submit()).toEqual(['Invitation sent successfully', undefined, '']);
   expect(calls()).toEqual(['lyUploadMemberFile', 'lyRequestRelationship', ...allLists]);
   expect(loyalty().requestedRelationshipList).toHaveLength(3);
@@ -105,10 +107,10 @@ test('who accepts belongs to the family, and whoever is removed no longer does',
   expect(loyalty()).toMatchObject({ isFamilyHead: false, relatedMembers: [{ name: 'Amina' }] });
 
   const amina = await openFamily('1000234567', '1234');
-  const [{ memberRelationshipId }] = amina.loyalty().relatedMembers;
-  amina.store.dispatch(lyRemoveRelationship(memberRelationshipId));
+  const [sonia] = amina.loyalty().relatedMembers ?? [];
+  amina.store.dispatch(lyRemoveRelationship(sonia.memberRelationshipId));
   await amina.store.settled();
-  expect(amina.loyalty().relatedMembers.map(({ name }) => name)).toEqual(['Walid']);
+  expect(amina.loyalty().relatedMembers?.map(({ name }) => name)).toEqual(['Walid']);
 });
 
 test('a list that can’t be read keeps no other away; an ended token does', async () => {
@@ -116,8 +118,9 @@ test('a list that can’t be read keeps no other away; an ended token does', asy
   airline.next({ call: 'getRelatedMembers', cut: 'before' });
   store.dispatch(lyLoadFamilyManagement(navigation, 'MemberScreen'));
   await store.settled();
-  expect([message(), loyalty().requestedRelationshipList.length]).toEqual([
+  expect([message(), loyalty().relatedMembers, loyalty().requestedRelationshipList.length]).toEqual([
     'Something went wrong! Please try again.',
+    undefined,
     2,
   ]);
   expect(navigation.navigate).toHaveBeenLastCalledWith('RelationshipManagementScreen');

@@ -20,20 +20,19 @@ export const loadFamily = underLoader(function* ({ payload }: AppAction<'LY_LOAD
 });
 
 /** Each list by itself: one that can't be read stays as it was. */
-function* readFamily() {
+function* readFamily(isSilent = false) {
+  function* reading(errorFlow: string, read: () => Generator) {
+    try {
+      yield* call(read);
+    } catch (error) {
+      // Nobody's family any more: the member has to sign in again
+      if (hasEndedToken(error)) throw error;
+      if (!isSilent) yield* put({ type: actionTypes.ERROR_HANDLE, payload: { error, errorFlow } });
+    }
+  }
   yield* reading('getFamilyRelatedMembers', readRelatedMembers);
   if ((yield* slice('loyalty')).isFamilyHead) yield* reading('getFamilyRelationshipTypes', readRelationshipTypes);
   yield* reading('getFamilyRequestedRelationships', readRequests);
-}
-
-function* reading(errorFlow: string, read: () => Generator) {
-  try {
-    yield* call(read);
-  } catch (error) {
-    // Nobody's family any more: the member has to sign in again
-    if (hasEndedToken(error)) throw error;
-    yield* put({ type: actionTypes.ERROR_HANDLE, payload: { error, errorFlow } });
-  }
 }
 
 function* readRelatedMembers() {
@@ -73,7 +72,8 @@ export function* submitInvitation() {
   }
   yield* put(showHideMainInfoModal(translate('loyalty_invitation_sent_success_text'), true, 'success'));
   yield* put({ type: actionTypes.LY_RESET_FAMILY_INVITE_VALIDATION_MODEL });
-  yield* readFamily();
+  // In the place of the good news, a failure would have the member invite again
+  yield* readFamily(true);
 }
 
 const isComplete = (document: Partial<InviteDocument>): document is InviteDocument => Boolean(document.fileName);
