@@ -18,7 +18,7 @@ export const PointsListRow = memo(function PointsListRow({ item, earnedPoints }:
       <ValueLine label={translate('loyalty_my_points_result_pnr_no')} value={bookingId || '-'} />
       <ValueLine
         label={translate('loyalty_my_points_result_route')}
-        value={depPort ? `${depPort} - ${arrPort}` : '-'}
+        value={depPort ? `${depPort} - ${arrPort ?? ''}` : '-'}
       />
       <ValueLine
         label={translate(

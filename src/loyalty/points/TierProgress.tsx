@@ -16,7 +16,7 @@ export function TierProgress() {
   }));
   const title = [
     translate('loyalty_miles_summary_you_have'),
-    tier?.currentTierName,
+    tier?.currentTierName ?? memberData.tierMile?.name,
     translate('loyalty_miles_summary_card'),
   ].join(' ');
   const heading = (
@@ -48,7 +48,7 @@ export function TierProgress() {
         />
         <ProgressBar share={points / (points + pointsForUpgrade) || 0} />
         <CustomText
-          label={`${pointsForUpgrade} `}
+          label={`${pointsForUpgrade ?? ''} `}
           fontSize={18}
           fontWeight="bold"
           style={[flexHelper.loyaltyColouredText, flexHelper.centerText]}

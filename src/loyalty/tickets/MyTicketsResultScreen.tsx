@@ -41,7 +41,7 @@ export function MyTicketsResultScreen({ navigation }: { navigation: Navigation }
           key={String(isUpcoming)}
           data={tickets}
           initialNumToRender={9}
-          keyExtractor={({ bookingId, depDateTime }) => `${bookingId[0]} ${depDateTime}`}
+          keyExtractor={({ bookingId, depDateTime }, index) => `${bookingId[0] ?? index} ${depDateTime}`}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
           ListHeaderComponent={

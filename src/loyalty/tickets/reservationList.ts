@@ -47,11 +47,11 @@ function ticketOf(reservation: MemberReservation, itinerary: Itinerary): Reserva
   const first = segments[0];
   const last = segments[segments.length - 1];
   return {
-    bookingId: reservation.referenceIds,
+    bookingId: reservation.referenceIds ?? [],
     createDate: reservation.creationDate,
     itinerary,
     depPort: first.depPort,
-    depDateTime: first.depDateTime,
+    depDateTime: first.depDateTime ?? '',
     arrPort: last.arrPort,
     arrDateTime: last.arrDateTime,
     flightDuration: 0,

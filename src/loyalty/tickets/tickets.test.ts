@@ -66,7 +66,7 @@ test('without tickets, or without a readable answer, the member stays where they
     flightNumber: '401',
   };
   const itineraries = [null, { segments: [] }, { segments: [flight] }];
-  airline.next({ call: 'lyReservationList', body: [null, {}, { referenceIds: ['ABC123'], itineraries }] });
+  airline.next({ call: 'lyReservationList', body: [null, {}, { itineraries }] });
   await load();
   expect(navigation.navigate).toHaveBeenCalledWith('MyTicketsResultScreen');
 });
