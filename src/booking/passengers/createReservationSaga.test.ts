@@ -117,7 +117,6 @@ test('whoever flies gets a form, and the steps to come know the booking', async 
 test.each([
   ['refuses', { status: 500 }],
   ['never hears of', { cut: 'before' as const }],
-  ['makes, though its answer is lost,', { cut: 'after' as const }],
 ])(
   'a booking that the airline %s leaves the traveller at the review, and pressing again makes one',
   async (_, trouble) => {
@@ -134,11 +133,12 @@ test.each([
 );
 
 test.each([
-  ['nothing that can be read', { flights: null, passengers: null }],
-  ['nobody who flies', { passengers: [] }],
-])('a booking whose answer holds %s is read again, not made again', async (_, patch) => {
+  ['holds nothing that can be read', { patch: { flights: null, passengers: null } }],
+  ['holds nobody who flies', { patch: { passengers: [] } }],
+  ['is lost with the network', { cut: 'after' as const }],
+])('a booking whose answer %s is read again, not made again', async (_, trouble) => {
   const { state, book, formsOpen } = await choose({ adultCount: 2, childCount: 0, infantCount: 0 });
-  airline.next({ call: 'createBooking', patch });
+  airline.next({ call: 'createBooking', ...trouble });
   book();
   await formsOpen();
   expect(airline.log('createBooking')).toHaveLength(1);
@@ -161,6 +161,23 @@ test('a booking whose answer is lost to something on the way is read, or reporte
   book();
   await formsOpen();
   expect(state().passenger.bookingId).toBe('Q00001');
+});
+
+test('a booking that was made unnoticed isn’t taken for another choice', async () => {
+  const { store, navigation, book, formsOpen } = await choose();
+  airline.next({ call: 'createBooking', cut: 'after' });
+  airline.next({ call: 'getBooking', status: 500 });
+  book();
+  await store.settled();
+  store.dispatch({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: [0] });
+  airline.next({ call: 'createBooking', cut: 'before' });
+  book();
+  await store.settled();
+  expect(navigation.reset).not.toHaveBeenCalled();
+  book();
+  await formsOpen();
+  const { Q00001, Q00002 } = airline.state().bookings;
+  expect([Q00001.status, Q00002.packages]).toEqual(['CANCELLED', [{ id: 'P0', name: 'P0' }]]);
 });
 
 test('what the airline leaves out of a new booking keeps nobody from filling in the forms', async () => {

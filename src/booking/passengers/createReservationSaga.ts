@@ -1,10 +1,11 @@
+import equal from 'fast-deep-equal';
 import { all, call, delay, join, race, spawn } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
-import type { BookingRecord } from '../../gateway/bookingRecord';
+import type { BookingFlight, BookingRecord } from '../../gateway/bookingRecord';
 import { otherwise } from '../../gateway/call';
-import { UnreadableAnswer } from '../../gateway/GatewayError';
+import { isRefusal } from '../../gateway/GatewayError';
 import { now } from '../../platform/clock';
 import { getWchData } from '../../services/flow/getWchData';
 import { actionTypes } from '../../store/actionTypes';
@@ -14,6 +15,7 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
+import { chosenFare, chosenFlight, chosenPackage, type FlightChoice } from '../../trip/flights/chosenFlight';
 import { generateBookingCreateRequestBody } from '../choice/bookingRequests';
 import { decideDomesticOrInternational } from '../choice/journeyKind';
 import { emptyForms, withMember } from './newForms';
@@ -42,30 +44,50 @@ const bookAndOpenForms = underLoader(function* () {
   yield* openForms(booking);
 });
 
+/** Milliseconds. The same choice, sent again in the same conversation, leads to the same booking: a new press will do. */
+const READING_PATIENCE = 5000;
+
 /**
- * Without an answer, nobody knows whether there's a booking. The same choice, sent again in the same conversation, leads
- * to the same one, so that the traveller may simply press again.
+ * Without a readable answer, nobody knows whether there's a booking: it's looked for before the traveller hears of a
+ * failure. One that holds another choice was made before, and gives way to the next press.
  */
 function* book() {
   const { key, conversationToken, memberToken, language, currency } = yield* callContext('booking');
-  const body = generateBookingCreateRequestBody(yield* slice('booking'));
-  const booking = yield* call(createBooking, key, conversationToken, body, memberToken, currency, language);
-  if (saysWhoFlies(booking)) return booking;
+  const choice = yield* slice('booking');
+  const body = generateBookingCreateRequestBody(choice);
+  let failure: unknown = new Error('The booking comes without its flights or passengers');
+  try {
+    const { createBooking } = apiService;
+    const booking = yield* call(createBooking, key, conversationToken, body, memberToken, currency, language);
+    if (saysWhoFlies(booking)) return booking;
+  } catch (thrown) {
+    if (isRefusal(thrown)) throw thrown;
+    failure = thrown;
+  }
   const readBooking = otherwise(apiService.getBooking, undefined);
-  const readAgain = yield* call(readBooking, key, conversationToken, memberToken, currency, language);
-  if (saysWhoFlies(readAgain)) return readAgain;
-  throw new Error('The booking comes without its flights or passengers');
-}
-
-/** Nothing, where the answer can't be read: the booking may exist then. */
-const createBooking = (...args: Parameters<typeof apiService.createBooking>) =>
-  apiService.createBooking(...args).catch((failure) => {
-    if (failure instanceof UnreadableAnswer) return undefined;
-    throw failure;
+  const { found } = yield* race({
+    found: call(readBooking, key, conversationToken, memberToken, currency, language),
+    late: delay(READING_PATIENCE),
   });
+  if (saysWhoFlies(found) && holdsChoice(found, choice)) return found;
+  throw failure;
+}
 
 const saysWhoFlies = (booking: BookingRecord | undefined): booking is BookingRecord =>
   Boolean(booking?.flights?.length && booking.passengers?.length);
+
+const holdsChoice = ({ flights, packages }: BookingRecord, choice: FlightChoice): boolean =>
+  choice.journeyList.every((_, leg) => {
+    const chosen = [
+      idsOf(chosenFlight(choice, leg)?.flights[0]),
+      chosenFare(choice, leg)?.displayContainer,
+      chosenPackage(choice, leg)?.id ?? '',
+    ];
+    const [segment] = flights[leg]?.segments ?? [];
+    return equal(chosen, [idsOf(flights[leg]), segment?.segmentCodes.fareGroup, packages?.[leg]?.id ?? '']);
+  });
+
+const idsOf = (flight: BookingFlight | undefined) => flight?.segments.map(({ id }) => id);
 
 function* keepBooking(booking: BookingRecord) {
   const { pnrReferenceId, ticketTimeLimit, bookingCreateDate, flights, specialRequests } = booking;
