@@ -30,7 +30,17 @@ import {
   segment,
   unsentKey,
 } from './callArguments';
-import { anyData, anyWhole, data, whole, withConversation, withMemberToken, wrapped } from './callResults';
+import {
+  anyData,
+  anyWhole,
+  booking,
+  bookingWithConversation,
+  data,
+  whole,
+  withConversation,
+  withMemberToken,
+  wrapped,
+} from './callResults';
 import type {
   ApisGroup,
   BoardingPassRecord,
@@ -148,6 +158,7 @@ const availabilityApi = {
 };
 
 const bookingApi = {
+  // Its travellers go back to the airline as they came
   createBooking: call(
     'POST',
     service.RESERVATION_BOOKING_CREATE,
@@ -165,7 +176,7 @@ const bookingApi = {
       currency,
       language,
     ],
-    data<BookingRecord>,
+    booking,
   ),
   modifyContact: call(
     'POST',
@@ -177,19 +188,19 @@ const bookingApi = {
     'GET',
     service.RESERVATION_BOOKING_RETRIEVE,
     [key, conversation, memberIfAny, currency, language],
-    data<BookingRecord>,
+    booking,
   ),
   getBookingByPnrAndSurname: call(
     'POST',
     service.RESERVATION_BOOKING_RETRIEVE,
     [key, body<RetrieveBody>, memberIfAny, currency, language, conversationIfAny],
-    withConversation<BookingRecord>,
+    bookingWithConversation,
   ),
   reissuePnr: call(
     'POST',
     service.RESERVATION_BOOKING_REISSUE,
     [key, conversation, body<ReissueBody>, memberIfAny, language, currency],
-    data<BookingRecord>,
+    booking,
   ),
   cancelBooking: call(
     'POST',
@@ -204,7 +215,7 @@ const manageBookingApi = {
     'POST',
     service.MBK_GET_MANAGE_BOOKING,
     [key, body<RetrieveBody>, memberIfAny, currency, language],
-    withConversation<BookingRecord>,
+    bookingWithConversation,
   ),
 };
 
@@ -249,25 +260,25 @@ const ssrApi = {
     'POST',
     service.SSR,
     [key, conversation, body<SsrModifyBody>, memberIfAny, currency, language],
-    data<BookingRecord>,
+    booking,
   ),
   deleteSsr: call(
     'DELETE',
     service.SSR,
     [key, conversation, body<SsrModifyBody>, memberIfAny, currency, language],
-    data<BookingRecord>,
+    booking,
   ),
   addBatchSsr: call(
     'POST',
     service.SSR_BATCH,
     [key, conversation, body<SsrBasketItem[]>, memberIfAny, currency, language],
-    data<BookingRecord>,
+    booking,
   ),
   deleteBatchSsr: call(
     'DELETE',
     service.SSR_BATCH,
     [key, conversation, body<SsrBasketItem[]>, memberIfAny, currency, language],
-    data<BookingRecord>,
+    booking,
   ),
   getInsurance: call(
     'typed GET',
@@ -279,7 +290,7 @@ const ssrApi = {
     'POST',
     service.GET_INSURANCE,
     [key, conversation, body<InsuranceRequestBody>, memberIfAny, currency, language],
-    data<BookingRecord>,
+    booking,
   ),
   deleteInsurance: call(
     'DELETE',

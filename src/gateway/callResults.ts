@@ -1,5 +1,7 @@
+import type { BookingRecord } from './bookingRecord';
 import type { ConversationToken, MemberToken } from './callArguments';
 import { GatewayError, type GatewayResponse, UnreadableAnswer } from './GatewayError';
+import { withoutNull } from './withoutNull';
 
 /**
  * The forms in which calls complete. What the app reads is a record or a list: a text in its place, or nothing, comes
@@ -28,6 +30,12 @@ export const withConversation = <Data extends object>(response: GatewayResponse<
   const conversationToken: ConversationToken | undefined = response.headers['x-conversation-token'];
   return { data: data(response), conversationToken };
 };
+
+/** What holds nothing in a booking may as well be missing: the app reads both alike. */
+export const booking = (response: GatewayResponse<BookingRecord>) => withoutNull(data(response)) as BookingRecord;
+
+export const bookingWithConversation = (response: GatewayResponse<BookingRecord>) =>
+  withConversation({ ...response, data: booking(response) });
 
 /** Without a token nobody has signed in, whatever else the answer says. */
 export const withMemberToken = <Data extends object>(response: GatewayResponse<Data>) => {

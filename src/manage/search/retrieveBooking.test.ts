@@ -3,6 +3,7 @@ import { testNavigation } from '../../app/testNavigation';
 import { testAirline } from '../../store/testAirline';
 import { testStore } from '../../store/testStore';
 import {
+  mbkAddServices,
   mbkHandleServicePlusNavigation,
   mbkRetrieveBooking,
   mbkToCheckin,
@@ -52,6 +53,19 @@ test.each([
   await search(bookingId, 'LOPEZ');
   expect(navigation.navigate).toHaveBeenCalledWith('ManageBooking');
   expect(active()).toEqual(allowed);
+});
+
+test('a booking opens though the airline leaves empty whatever it can do without', async () => {
+  const { dispatch, getState, state, navigation, search } = openSearch();
+  const empty = { specialRequests: null, priceOverview: null, ticketTimeLimit: null, contacts: null };
+  airline.next({ call: 'getManageBooking', patch: { ...empty, manageBookingActions: null } });
+  await search('BUN666', 'LOPEZ');
+  expect([state().contactPerson, state().passengerListWithTheSsr.length]).toEqual([{}, 2]);
+
+  airline.next({ call: 'getBookingByPnrAndSurname', patch: empty });
+  dispatch(mbkAddServices(navigation));
+  await vi.waitFor(() => expect(navigation.navigate).toHaveBeenLastCalledWith('SsrNavigation', expect.anything()));
+  expect(getState().ssr.specialRequests).toEqual({});
 });
 
 test('a search that finds nothing, or fails, keeps the booking that was found before', async () => {
