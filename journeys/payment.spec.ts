@@ -49,6 +49,7 @@ test('a family books, thinks twice before it pays, and keeps its seats whatever 
   await button(page, 'PASSENGER 4').click();
   await passenger('LINA', '2029-09-02');
   await page.getByRole('button', { name: /^ACCOMPANYING ADULT/ }).click();
+  await expectAccessible(page);
   await page.getByRole('menuitem', { name: 'Passenger 2' }).click();
   await button(page, 'DONE').last().click();
   await expect(title(page, 'PASSENGER INFORMATION')).toBeVisible();

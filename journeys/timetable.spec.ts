@@ -1,3 +1,4 @@
+import { expectAccessible } from './accessible';
 import { button, expect, test, title } from './journey';
 import { openHome } from './openHome';
 
@@ -24,10 +25,11 @@ test.describe('on a French phone', () => {
     await button(page, 'RECHERCHER').click();
 
     const shows = async (day: string, flight: string) => {
-      await expect(button(page, day)).toHaveAttribute('aria-selected', 'true');
+      await expect(button(page, day)).toHaveAttribute('aria-pressed', 'true');
       await expect(page.getByText(flight)).toBeVisible();
     };
     await shows('20.05.2030 lundi', 'QV401');
+    await expectAccessible(page);
     await page.getByRole('radio', { name: 'RETOUR' }).click();
     await shows('25.05.2030 samedi', 'QV402');
     await button(page, '26.05.2030 dimanche').click();

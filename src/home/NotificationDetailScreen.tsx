@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { ScrollView, StyleSheet } from 'react-native';
+import { scrollByKey } from '../platform/scrollByKey';
 import { translate } from '../texts/localization';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { sizes } from '../ui/normalizeSize';
@@ -16,7 +17,7 @@ export function NotificationDetailScreen({
   const { notificationTitle, notificationMessage, notificationImage, receiveDate } = route.params;
   return (
     <TitledScreen onBack={navigation.goBack} title={translate('header_notifications')} ground={customColors.white}>
-      <ScrollView contentContainerStyle={styles.body}>
+      <ScrollView {...scrollByKey} contentContainerStyle={styles.body}>
         <CustomText label={notificationTitle} fontSize={14} fontWeight="bold" accessibilityRole="header" />
         {notificationImage !== null && <NotificationPicture address={notificationImage} title={notificationTitle} />}
         {notificationMessage && (

@@ -31,13 +31,7 @@ let pressed: RefObject<null> | undefined;
  * The touch area under everything that can be pressed: no flash, no ripple, and a long press does nothing. What it
  * says to a screen reader is the text inside, or its `accessibilityLabel`.
  */
-export const Button = memo(function Button({
-  accessibilityRole = 'button',
-  'aria-selected': isChosen,
-  onLayout,
-  onPress,
-  ...rest
-}: PressableProps) {
+export const Button = memo(function Button({ 'aria-selected': isChosen, onLayout, onPress, ...rest }: PressableProps) {
   const self = useRef(null);
   const press = (event: GestureResponderEvent) => {
     // A thumb in a hurry presses twice. By then another button may stand under it, on the screen that has opened.
@@ -52,11 +46,11 @@ export const Button = memo(function Button({
   };
   return (
     <Pressable
-      accessibilityRole={accessibilityRole}
+      accessibilityRole="button"
       accessibilityLanguage={currentLanguage()}
       hitSlop={reach}
       {...pressByKey}
-      {...(accessibilityRole === 'button' ? chosenButton(isChosen) : { 'aria-selected': isChosen })}
+      {...(rest.accessibilityRole ? { 'aria-selected': isChosen } : chosenButton(isChosen))}
       {...rest}
       onPress={press}
       onLayout={measured}

@@ -3,13 +3,14 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { customColors, customTransitionWithMemo as useTransition } from '../../ui/styleUtils';
 
 /** How much of a way is done, from 0 to 1 */
-export function ProgressBar({ share }: { share: number }) {
+export function ProgressBar({ share, label }: { share: number; label: string }) {
   const reached = useTransition(share, { duration: 500 });
   const width = reached.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] });
   return (
     <View
       accessible
       accessibilityRole="progressbar"
+      accessibilityLabel={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(100 * share)}

@@ -31,6 +31,7 @@ export function TierProgress() {
     );
 
   const { currentTierCode, nextTierName, points, pointsForUpgrade } = tier;
+  const upgrade = `${nextTierName} ${translate('loyalty_miles_summary_upgrade_transactions')}`;
   const isWhite = currentTierCode === 'WHT';
   return (
     <View style={styles.top}>
@@ -41,12 +42,8 @@ export function TierProgress() {
           <Picture name="qvx_ic_right_arrow_card" size={sizes.ns_18} />
           <Picture name={isWhite ? 'qvx_card_silver' : 'qvx_card_gold'} style={styles.card} />
         </View>
-        <CustomText
-          label={`${nextTierName} ${translate('loyalty_miles_summary_upgrade_transactions')}`}
-          fontWeight="bold"
-          style={[flexHelper.loyaltyColouredText, flexHelper.centerText]}
-        />
-        <ProgressBar share={points / (points + pointsForUpgrade) || 0} />
+        <CustomText label={upgrade} fontWeight="bold" style={[flexHelper.loyaltyColouredText, flexHelper.centerText]} />
+        <ProgressBar label={upgrade} share={points / (points + pointsForUpgrade) || 0} />
         <CustomText
           label={`${pointsForUpgrade ?? ''} `}
           fontSize={18}

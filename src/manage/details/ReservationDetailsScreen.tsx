@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
+import { scrollByKey } from '../../platform/scrollByKey';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { PassengerSummaryRow } from '../../trip/travellers/PassengerSummaryRow';
@@ -17,7 +18,7 @@ export function ReservationDetailsScreen({ navigation }: { navigation: Navigatio
   }));
   return (
     <TitledScreen onBack={() => navigation.goBack()} title={translate('header_mbk_reservation_details')}>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView {...scrollByKey} contentContainerStyle={styles.page}>
         {flights.map((flight) => (
           <View key={`${flight.depPort} ${flight.depDateTime}`}>
             <FlightRow withPlaneInfo item={flight} ports={ports} />

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { scrollByKey } from '../../platform/scrollByKey';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
@@ -20,7 +21,12 @@ export function SeatInfoModal({ visible, closeModal }: { visible: boolean; close
       headerText={translate('seat_info')}
       footerText={translate('seat_info_footer_text')}
     >
-      <ScrollView bounces={false} style={styles.list} contentContainerStyle={{ paddingHorizontal: sizes.ns_18 }}>
+      <ScrollView
+        {...scrollByKey}
+        bounces={false}
+        style={styles.list}
+        contentContainerStyle={{ paddingHorizontal: sizes.ns_18 }}
+      >
         {infoModalSeats.map((seat, index) => (
           <SeatInfoModalRow key={seat.sellCode} {...seat} isLast={index === infoModalSeats.length - 1} />
         ))}

@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { appConstants } from '../../app/appConstants';
+import { scrollByKey } from '../../platform/scrollByKey';
 import { translate } from '../../texts/localization';
 import { BottomSheet } from '../../ui/overlays/BottomSheet';
 import { redrawOnChange } from '../../ui/redrawOnChange';
@@ -22,7 +23,7 @@ export const FlightInfoModal = redrawOnChange(function FlightInfoModal({
       footerText={translate('flight_info_modal_footer')}
     >
       {flights && (
-        <ScrollView>
+        <ScrollView {...scrollByKey}>
           <FlightSummaryDetail
             journeyData={flights[0]}
             itemIndex={0}

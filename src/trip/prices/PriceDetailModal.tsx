@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import { scrollByKey } from '../../platform/scrollByKey';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { sizes } from '../../ui/normalizeSize';
@@ -38,7 +39,7 @@ function PriceDetails() {
   }));
   return (
     <View style={{ flexShrink: 1, paddingHorizontal: sizes.ns_18, backgroundColor: customColors.white }}>
-      <ScrollView style={{ flexGrow: 0 }}>
+      <ScrollView {...scrollByKey} style={{ flexGrow: 0 }}>
         {displayType === 'detailed' ? (
           <DetailedPriceDisplay prices={detailed} />
         ) : (

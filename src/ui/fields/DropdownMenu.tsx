@@ -40,7 +40,7 @@ export function DropdownMenu({ options, onPick, children }: Props) {
       {place && (
         <Overlay onBack={close}>
           <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
-          <View style={[styles.menu, place]}>
+          <View accessibilityRole="menu" style={[styles.menu, place]}>
             <ScrollView bounces={false}>
               {options.map((option, position) => (
                 <Button key={position} accessibilityRole="menuitem" onPress={() => pick(position)} style={styles.row}>

@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { FlatList, type FlatListInstance, Platform, View, type ViewInstance } from 'react-native';
+import { FlatList, type FlatListInstance, View, type ViewInstance } from 'react-native';
 import { onMouseSwipe } from '../../platform/onMouseSwipe';
+import { scrollByKey } from '../../platform/scrollByKey';
 import { useNewest } from '../debounce';
 import { outOfReach } from '../outOfReach';
 import { flexHelper } from '../styleUtils';
@@ -88,8 +89,7 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
           showsHorizontalScrollIndicator={false}
           keyExtractor={(_, place) => String(place)}
           getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-          // So that the arrow keys turn pages on which nothing can be pressed
-          tabIndex={Platform.OS === 'web' ? 0 : undefined}
+          {...scrollByKey}
           initialScrollIndex={settled}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => {

@@ -1,0 +1,3 @@
+type Native = typeof import('./scrollByKey.native');
+
+export const scrollByKey: Native['scrollByKey'] = { tabIndex: 0 };
