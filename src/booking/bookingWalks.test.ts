@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { firebaseHandleNotificationUserInteraction } from '../app/firebaseActions';
 import { flowsBeneath } from '../app/messages/flowsBeneath';
 import type { BookingRecord } from '../gateway/bookingRecord';
@@ -13,6 +13,18 @@ const STEPS = 35;
 
 const airline = await testAirline({ now: '2030-05-06T09:00' });
 beforeEach(() => flowsBeneath.clear());
+
+// Answers come in the order in which they were asked for, however busy the machine is
+const send = fetch;
+let lastAnswer: Promise<unknown> = Promise.resolve();
+vi.stubGlobal('fetch', (...request: Parameters<typeof fetch>) => {
+  const answer = lastAnswer.then(async () => {
+    const response = await send(...request);
+    return new Response((await response.text()) || null, response);
+  });
+  lastAnswer = answer.catch(() => {});
+  return answer;
+});
 
 const calls = [
   'getAvailability',

@@ -95,16 +95,25 @@ export function testScreens(store: Pick<ReturnType<typeof testStore>, 'dispatch'
         .map(({ name }) => name.replace(/(Flight|Information)?Screen$/, ''))
         .join(' '),
     /** What a screen hands to workflows */
-    navigationOf: (screen = top()) =>
-      testNavigation({
+    navigationOf: (screen = top()) => {
+      const own = flow();
+      // Once its flow has closed, it leads nowhere
+      const ifOpen =
+        <Args extends unknown[]>(step: (...args: Args) => void) =>
+        (...args: Args) => {
+          if (own === flow()) step(...args);
+        };
+      return testNavigation({
         isFocused: () => screen === top(),
-        navigate: open,
-        push: open,
-        pop: () => goBack(),
-        goBack: () => goBack(),
-        popToTop: () => (isHomeBeneath() ? replaceAll([{ name: HOME }]) : goBack(flow().screens.length)),
-        reset: ({ routes }: { routes: Screen[] }) =>
+        navigate: ifOpen(open),
+        push: ifOpen(open),
+        pop: ifOpen(() => goBack()),
+        goBack: ifOpen(() => goBack()),
+        popToTop: ifOpen(() => (isHomeBeneath() ? replaceAll([{ name: HOME }]) : goBack(flow().screens.length))),
+        reset: ifOpen(({ routes }: { routes: Screen[] }) =>
           replaceAll([...(isHomeBeneath() ? [{ name: HOME }] : []), ...routes]),
-      }),
+        ),
+      });
+    },
   };
 }

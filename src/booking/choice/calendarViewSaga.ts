@@ -30,6 +30,8 @@ function inOrder(leg: Leg, dates: DateLists): DateLists {
 export const openCalendarView = underLoader(function* ({
   payload: { navigation },
 }: AppAction<'BK_NAVIGATE_CALENDAR_VIEW'>) {
+  // Who has gone back at once may see another booking by now
+  if (!navigation.isFocused()) return;
   const { departureDateList, returnDateList, ...leg } = yield* slice('booking');
   yield* showMonth({ departureDateList, returnDateList });
 
