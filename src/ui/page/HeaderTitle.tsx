@@ -3,7 +3,7 @@ import { CustomText } from '../CustomText';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../normalizeSize';
 import { Picture } from '../pictures/Picture';
 import type { PictureName } from '../pictures/pictures';
-import { customColors } from '../styleUtils';
+import { customColors, SCREEN_WIDTH } from '../styleUtils';
 
 export type HeaderTitleProps = {
   title?: string;
@@ -51,8 +51,11 @@ export function HeaderTitle({
   );
 }
 
-/** Some 23 capitals fill a bar; a longer title is written smaller, so that it can be read to its end. */
-const fittingSize = (title = '') => Math.max(8, Math.min(12, (12 * 23) / title.length));
+/** Capitals that fill a bar: fewer on a narrow phone that enlarges all it draws */
+const CAPITALS = (SCREEN_WIDTH * 0.62) / (normalizeSize(12) * 0.66);
+
+/** A longer title is written smaller, so that it can be read to its end. */
+const fittingSize = (title = '') => Math.max(8, Math.min(12, (12 * CAPITALS) / title.length));
 
 type LineProps = { text?: string; fontSize: number; accessibilityRole?: 'header'; style: StyleProp<TextStyle> };
 
