@@ -29,7 +29,10 @@ export function* searchFlight({ payload }: AppAction<'MBK_SEARCH_FLIGHT'>) {
 const searchAnew = underLoader(function* (navigation: Navigation) {
   const { mbkDepartureDateList, mbkReturnDateList, mbkTripType } = yield* slice('manageBooking');
   const strips = generateDateArrayForScrollable(RANGE, mbkDepartureDateList, mbkReturnDateList, mbkTripType);
-  yield* showFlights(yield* fillStrips(strips, mbkDepartureDateList));
+  const journeyList = yield* fillStrips(strips, mbkDepartureDateList);
+  // Back was pressed before the loader showed
+  if (!navigation.isFocused()) return;
+  yield* showFlights(journeyList);
 
   const { flightChangeDepPortList, flightChangeArrPortList } = yield* slice('port');
   const [depPort, arrPort] = [flightChangeDepPortList, flightChangeArrPortList].map(
@@ -40,6 +43,8 @@ const searchAnew = underLoader(function* (navigation: Navigation) {
 
 /** Another day of the strip. Without an answer, the one before shows again. */
 function* searchDay(day: string, position: number, navigation: Navigation) {
+  // Pressed as the price of a change was opening
+  if (!navigation.isFocused()) return;
   const { journeyList, flightSelectionIndexList, ...change } = yield* slice('manageBooking');
   // The day that was answered last: the strip may stand on another one, whose search this press has ended
   const { mbkTripType, mbkDepartureDateList: answered, mbkReturnDateList } = change;
@@ -48,10 +53,7 @@ function* searchDay(day: string, position: number, navigation: Navigation) {
 
   const unmarked = updateSelectedRow(journeyList, flightSelectionIndexList, 0);
   const moved = focus(unmarked, day, position);
-  yield* put({
-    type: actionTypes.MBK_SET_UPDATE_DATA,
-    payload: { scrollerLoading: [true, false], journeyList: moved },
-  });
+  yield* showFlights(moved, true);
   try {
     const journeyList = yield* fillStrips(moved, [day]);
     // Who has left the flights chooses in the form again
@@ -83,17 +85,21 @@ function* fillStrips(strips: JourneyList, departureDateList: string[]) {
 }
 
 /** None of them is chosen yet. */
-function* showFlights(journeyList: JourneyList) {
-  yield* put({ type: actionTypes.MBK_SET_UPDATE_DATA, payload: { scrollerLoading: [false, false], journeyList } });
+function* showFlights(journeyList: JourneyList, areSearched = false) {
+  yield* put({
+    type: actionTypes.MBK_SET_UPDATE_DATA,
+    payload: { scrollerLoading: [areSearched, false], journeyList },
+  });
   yield* put({ type: actionTypes.MBK_SET_FLIGHT_SELECTION_INDEX, payload: [-1, -1] });
   yield* put({ type: actionTypes.MBK_UPDATE_FARE_INDEX_LIST, payload: [-1] });
 }
 
 /** Marks the flight, at the fare whose price it shows. */
-export function* selectFlight({ payload: { index, fareTypeIndex } }: AppAction<'MBK_FLIGHT_SELECTED'>) {
+export function* selectFlight({ payload }: AppAction<'MBK_FLIGHT_SELECTED'>) {
+  const { index, fareTypeIndex, navigation } = payload;
   const { scrollerLoading, journeyList, ...choice } = yield* slice('manageBooking');
-  // The flight has just gone: another day was pressed
-  if (scrollerLoading[0]) return;
+  // The flight has just gone: another day was pressed, or the price of a change was opening
+  if (scrollerLoading[0] || !navigation.isFocused()) return;
   const unmarked = updateSelectedRow(journeyList, choice.flightSelectionIndexList, 0);
   yield* put({
     type: actionTypes.MBK_SET_JOURNEY_LIST,

@@ -165,6 +165,23 @@ test('when another day’s search fails, the last answer shows again, whatever w
   expect([app.state().journeyList[0].currentIndex, app.state().mbkDepartureDateList]).toEqual([9, ['2025-07-06']]);
 });
 
+test('only a flight that is still chosen is priced, however quickly another day is pressed', async () => {
+  const app = await openChange('MNG111');
+  await app.chooseOld(0);
+  await app.setDay('2025-07-03');
+  await app.search();
+  await app.chooseNew();
+  // The button acts a moment after its press
+  void app.searchDay('2025-07-04');
+  await app.quote();
+  expect([airline.log('reissuePnr'), app.message()]).toEqual([[], false]);
+
+  await app.chooseNew();
+  void app.quote();
+  await app.searchDay('2025-07-05');
+  expect([app.screens.at(-1), app.state().mbkDepartureDateList]).toEqual(['FlightChangeSelectScreen', ['2025-07-05']]);
+});
+
 test('giving up shows what the airline holds: the change, if it was paid after all', async () => {
   const app = await openQuote('2025-07-03');
   await app.change();

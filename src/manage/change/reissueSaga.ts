@@ -19,16 +19,21 @@ import { findNewFlight, generateChangeFlightBody, priceOfChange } from './reissu
 /** Prices the change, then makes it. Made once more, it costs nothing: whoever missed the answer presses again. */
 export function* changeFlight({ payload: { type, navigation } }: AppAction<'MBK_FLIGHT_CHANGE_OPERATIONS'>) {
   if (type === 'CALCULATE') {
-    yield* quoteChange(navigation);
+    const { flightSelectionIndexList } = yield* slice('manageBooking');
+    // Else another day was pressed right after the button
+    if (flightSelectionIndexList[0] >= 0) yield* quoteChange(navigation);
   } else {
     yield* setModalVisibility(false, 'MBK_CHANGE_FLIGHT_POPUP');
     yield* makeChange(navigation);
   }
 }
 
+/** Whoever presses another flight, another day or back before the loader shows isn't led on. */
 const quoteChange = underLoader(function* (navigation: Navigation) {
+  const { journeyList } = yield* slice('manageBooking');
   yield* askForChange('CALCULATE');
-  navigation.navigate(screenRoutes.FLIGHT_CHANGE_INFO_SCREEN);
+  const isStillAsked = journeyList === (yield* slice('manageBooking')).journeyList && navigation.isFocused();
+  if (isStillAsked) navigation.navigate(screenRoutes.FLIGHT_CHANGE_INFO_SCREEN);
 });
 
 /** It takes effect with its payment, or once it's ticketed without one. */
@@ -77,7 +82,7 @@ function* ticketChange(productNo: string, navigation: Navigation) {
 /** With what is booked for each traveller on each flight */
 export function* showChangedBooking(booking: BookingRecord) {
   const { flights, passengers } = booking;
-  const segments = flights.flatMap((flight) => flight.segments);
+  const segments = flights.flatMap((flight) => flight.segments ?? []);
   yield* put({
     type: actionTypes.MBK_SET_FLIGHT_CHANGE_RETRIEVE_RESPONSE,
     payload: { flights, passengers: buildSummaryPassengers(booking, segments, passengers) },
