@@ -189,6 +189,8 @@ export const manageBookingReducer = sliceReducer(initialState, {
   MBK_SET_VALIDATION: 'mbkValidationModel',
   MBK_SET_SEARCH_VALUES: ['bookingId', 'surname'],
   MBK_SET_RETRIEVE_DATA: (found: Retrieved) => ({
+    // Those of the booking before don't stay
+    flightChangeSelectionList: undefined,
     ...found,
     mbkCancelReservationFlightList: found.retrieveData.flights ?? [],
   }),
