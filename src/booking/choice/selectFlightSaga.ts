@@ -192,9 +192,15 @@ function* showChoice(navigation: Navigation, closing = 0) {
 
 /** Who leaves the flights meanwhile, or has pressed another day or flight right after, isn't led on any more. */
 function* behindLoader(step: () => SagaGenerator<void>) {
-  const { BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH, BK_FLIGHT_SELECTED } = actionTypes;
-  const others = [BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN, BK_FLIGHT_SEARCH, BK_FLIGHT_SELECTED];
-  yield* race([call(underLoader(step)), take(others)]);
+  yield* race([
+    call(underLoader(step)),
+    take([
+      actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN,
+      actionTypes.BK_FLIGHT_SEARCH,
+      actionTypes.BK_CALENDAR_VIEW_SELECT_DATE,
+      actionTypes.BK_FLIGHT_SELECTED,
+    ]),
+  ]);
 }
 
 function* isLastLeg() {
