@@ -182,6 +182,18 @@ test('only a flight that is still chosen is priced, however quickly another day 
   expect([app.screens.at(-1), app.state().mbkDepartureDateList]).toEqual(['FlightChangeSelectScreen', ['2025-07-05']]);
 });
 
+test.each([
+  ['APPROVED', 'FlightChangeResultScreen', false],
+  ['DECLINED', 'MbkPaymentWebView', 'Your session ended.'],
+] as const)('a payment that outlasts its conversation, %s, is known all the same', async (status, screen, message) => {
+  const app = await openQuote('2025-07-03');
+  await app.change();
+  airline.pay(status);
+  airline.clock({ add: 31 * 60 });
+  await app.endPayment();
+  expect([app.screens.at(-1), app.message()]).toEqual([screen, message]);
+});
+
 test('giving up shows what the airline holds: the change, if it was paid after all', async () => {
   const app = await openQuote('2025-07-03');
   await app.change();

@@ -1,5 +1,6 @@
 import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
+import type { BookingFlight } from '../../gateway/bookingRecord';
 import { hasSessionEnded, isRefusal } from '../../gateway/GatewayError';
 import { callContext } from '../../store/callContext';
 import { slice } from '../../store/slice';
@@ -67,11 +68,22 @@ function* statusOf(payment: OpenedPayment) {
   }
 }
 
-/** Nothing is owed any more. A booking whose flights are being changed owes nothing before that's paid, either. */
+/**
+ * Nothing is owed any more. A booking whose flights are being changed owes nothing before that's paid, either: there, it
+ * has the new flights.
+ */
 function* isSettled({ flow, bookingId, surname }: OpenedPayment) {
-  if (flow === 'manageBooking' || !surname) return false;
-  return (yield* readBookingAfresh(bookingId, surname)).needPayment === false;
+  if (!surname) return false;
+  const { needPayment, flights } = yield* readBookingAfresh(bookingId, surname);
+  if (flow !== 'manageBooking') return needPayment === false;
+  return idsIn(flights) === idsIn((yield* slice('manageBooking')).flightChangeNewFlight);
 }
+
+const idsIn = (flights: BookingFlight[]) =>
+  flights
+    .flatMap(({ segments = [] }) => segments)
+    .map(({ id }) => id)
+    .join();
 
 /** Outside of all conversations */
 export function* readBookingAfresh(bookingId: string, surname: string | undefined) {
