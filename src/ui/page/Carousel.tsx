@@ -13,7 +13,7 @@ type Props<Page> = {
   firstIndex?: number;
   /** Called with each page that it comes to rest on */
   onSettle?: (index: number) => void;
-  /** Moves on by itself after so many ms of rest */
+  /** Moves on by itself after so many ms of rest, until somebody turns it: who reads slowly can stop it */
   interval?: number;
   /** Takes all the height that there is, and so do its pages */
   isFilling?: boolean;
@@ -34,6 +34,10 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
   const shown = isEndless ? [pages[count - 1], ...pages, pages[0]] : pages;
   const [settled, setSettled] = useState(isEndless ? firstIndex + 1 : 0);
 
+  /** Where it goes by itself */
+  const awaited = useRef(settled);
+  const [isTurned, setTurned] = useState(false);
+
   const turnTo = (place: number, animated: boolean) =>
     list.current?.scrollToOffset({ offset: place * width, animated });
 
@@ -47,6 +51,7 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
     // Another screen has covered it meanwhile
     if (!width) return;
     let place = Math.round(offset / width);
+    if (place !== settled && place !== awaited.current) setTurned(true);
     if (isEndless && (place === 0 || place === count + 1)) {
       place = place === 0 ? count : 1;
       turnTo(place, false);
@@ -62,10 +67,13 @@ export function Carousel<Page>({ pages, renderPage, firstIndex = 0, onSettle, in
   const turn = useNewest((step: 1 | -1) => turnTo(settled + step, true));
   // Each rest begins the time anew.
   useEffect(() => {
-    if (!interval || !isEndless || !width) return;
-    const timer = setTimeout(() => turn.current(1), interval);
+    if (!interval || !isEndless || !width || isTurned) return;
+    const timer = setTimeout(() => {
+      awaited.current = settled + 1;
+      turn.current(1);
+    }, interval);
     return () => clearTimeout(timer);
-  }, [interval, isEndless, width, settled, turn]);
+  }, [interval, isEndless, width, isTurned, settled, turn]);
 
   useEffect(
     () => (width ? onMouseSwipe(list.current?.getScrollableNode(), (step) => turn.current(step)) : undefined),
