@@ -67,13 +67,20 @@ export function* claimPoints() {
   yield* put({ type: actionTypes.LY_RESET_MISSING_POINTS_DATA });
 }
 
-/** Milliseconds. The points are credited by then: their new sum is all that's still to come. */
+/** Milliseconds. What has become of the points is known by then: their new sum is all that's still to come. */
 const SUM_PATIENCE = 5000;
 
 const credit = underLoader(function* (body: MissingPointsBody) {
   const { key, memberToken, currency, language } = yield* callContext();
-  yield* call(apiService.lyClaimRewardsMiles, key, body, memberToken, currency, language);
-  yield* race([call(refreshMember), delay(SUM_PATIENCE)]);
+  const showSum = () => race([call(refreshMember), delay(SUM_PATIENCE)]);
+  try {
+    yield* call(apiService.lyClaimRewardsMiles, key, body, memberToken, currency, language);
+  } catch (failure) {
+    // Only the answer may have been lost, now or when the flight was claimed before
+    yield* showSum();
+    throw failure;
+  }
+  yield* showSum();
 });
 
 const refreshMember = contained(function* () {

@@ -70,6 +70,13 @@ test('a claim that was credited is a success, even if the new sum can’t be rea
   await claim();
   expect(message()).toBe('The missing miles have been successfully added to your account!');
   expect(loyalty().missingPointsTicketNumberValModel.ticketNumber.value).toBe('');
+
+  // Credited as well, though nobody heard
+  store.dispatch(lyMissingPointsValueChanged('17.04.2030', 'flightDate'));
+  store.dispatch(lyMissingPointsValueChanged('1234567890124', 'ticketNumber', 'onChange'));
+  airline.next({ call: 'lyClaimRewardsMiles', cut: 'after' });
+  await claim();
+  expect([message(), loyalty().memberData.awardMiles]).toEqual(['Please check your internet connection.', 25_850]);
 });
 
 test('a route is claimed between two airports, and its sum is shown', async () => {
