@@ -100,6 +100,22 @@ test('an invitation keeps its form and document until it’s sent', async () => 
   expect(loyalty().requestedRelationshipList).toHaveLength(3);
 });
 
+test('a single type of relationship is chosen, for the next invitation too', async () => {
+  airline.next({ call: 'getFamilyRelationshipTypes', body: [{ id: '1', name: 'Spouse' }] });
+  const { store, loyalty, message } = await openFamily('1000234567', '1234');
+  store.dispatch(lyFamilyInviteValueChanged('1000234568', 'membershipId', 'onChange'));
+  store.dispatch(lyFamilyInviteValueChanged('KARIM', 'givenName', 'onChange'));
+  store.dispatch(lyFamilyInviteValueChanged('HADDAD', 'surname', 'onChange'));
+  const document = { attachment: 'QUJD', fileName: 'family.pdf', fileNote: '' };
+  store.dispatch({ type: actionTypes.LY_SET_INVITE_DOCUMENT_REQUEST, payload: document });
+  airline.next({ call: 'getFamilyRelationshipTypes', status: 500 });
+  store.dispatch(lySubmitInvitation());
+  await store.settled();
+  expect(message()).toBe('Invitation sent successfully');
+  const { relationshipType, givenName } = loyalty().familyInviteValidationModel;
+  expect([relationshipType.value, givenName.value]).toEqual([{ id: '1', name: 'Spouse' }, '']);
+});
+
 test('who accepts belongs to the family, and whoever is removed no longer does', async () => {
   const { store, loyalty } = await openFamily('1000234571', '5678');
   store.dispatch(lyEvaluateRelationship(true, '1000234567'));

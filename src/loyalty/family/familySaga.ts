@@ -47,9 +47,13 @@ function* readRelationshipTypes() {
   const { key, memberToken, currency, language } = yield* callContext();
   const types = recordsIn(yield* call(apiService.getFamilyRelationshipTypes, key, memberToken, currency, language));
   yield* put({ type: actionTypes.LY_SET_RELATIONSHIP_TYPES, payload: types });
+  yield* chooseOnlyType();
+}
+
+/** The form offers no choice where there's nothing to choose from. */
+function* chooseOnlyType() {
+  const { relationshipTypeList: types = [], familyInviteValidationModel: form } = yield* slice('loyalty');
   if (types.length !== 1) return;
-  // Nothing to choose from
-  const { familyInviteValidationModel: form } = yield* slice('loyalty');
   const relationshipType = { ...form.relationshipType, value: types[0] };
   yield* put({ type: actionTypes.LY_SET_FAMILY_INVITE_VALIDATION_MODEL, payload: { ...form, relationshipType } });
 }
@@ -72,6 +76,7 @@ export function* submitInvitation() {
   }
   yield* put(showHideMainInfoModal(translate('loyalty_invitation_sent_success_text'), true, 'success'));
   yield* put({ type: actionTypes.LY_RESET_FAMILY_INVITE_VALIDATION_MODEL });
+  yield* chooseOnlyType();
   // In the place of the good news, a failure would have the member invite again
   yield* readFamily(true);
 }
