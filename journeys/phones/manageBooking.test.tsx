@@ -29,4 +29,16 @@ test('a guest finds a booking, and sees what is booked for everybody', async () 
   airline.clearLog();
   await press('Back');
   await waitFor(() => expect(airline.log('getManageBooking')).toHaveLength(1));
+
+  // Even where it then fails
+  await press('Back');
+  await type('PNR NO *', 'OWE222');
+  await type('SURNAME *', 'DOE');
+  await press('SEARCH');
+  airline.next({ call: 'getCheckinAvailableFlights', status: 500 });
+  await press('CHECK-IN');
+  await press('Close');
+  await press('Booking Details');
+  await title('BOOKING DETAILS');
+  await waitFor(() => expect(screen.queryAllByText(/SEAT: 12A/)).toEqual([]));
 });

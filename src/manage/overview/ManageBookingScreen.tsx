@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
@@ -31,6 +31,12 @@ export function ManageBookingScreen({ navigation }: { navigation: Navigation }) 
     }),
   );
   const { mbkNavigateReservationsDetails, setDepPortList, setArrPortList } = useActions();
+  const { goToCheckin, refresh } = useCheckin(navigation);
+  const openDetails = () => {
+    // A check-in that failed hasn't led away from here
+    refresh();
+    mbkNavigateReservationsDetails(navigation);
+  };
   const back = () => {
     // A flight search begins afresh
     setDepPortList([{}]);
@@ -48,7 +54,7 @@ export function ManageBookingScreen({ navigation }: { navigation: Navigation }) 
             {flights.map((flight) => (
               <FlightRow key={`${flight.depPort} ${flight.depDateTime}`} withPlaneInfo item={flight} ports={ports} />
             ))}
-            <Tiles navigation={navigation} />
+            <Tiles navigation={navigation} goToCheckin={goToCheckin} />
             <Heading label={translate('mbk_screen_passenger_information')} />
             <PassengerInfo {...counts} passengers={passengers} />
             {appConstants.IS_MBK_UPDATE_CONTACT_INFO_ENABLED && (
@@ -61,7 +67,7 @@ export function ManageBookingScreen({ navigation }: { navigation: Navigation }) 
                 />
               </>
             )}
-            <Button onPress={() => mbkNavigateReservationsDetails(navigation)} style={[whiteCard(), styles.details]}>
+            <Button onPress={openDetails} style={[whiteCard(), styles.details]}>
               <CustomText label={translate('mbk_reservation_details')} fontWeight="bold" style={flexHelper.flex} />
               <Picture name="qvx_arrow_right" size={sizes.ns_10} />
             </Button>
@@ -95,13 +101,12 @@ function Deadline({ ticketTimeLimit }: { ticketTimeLimit: string }) {
 }
 
 /** Only what the booking allows */
-function Tiles({ navigation }: { navigation: Navigation }) {
+function Tiles({ navigation, goToCheckin }: { navigation: Navigation; goToCheckin: () => void }) {
   const { may, isHeld } = useSlices(({ manageBooking }) => ({
     may: manageBooking.manageBookingController,
     isHeld: Boolean(manageBooking.retrieveData.ticketTimeLimit),
   }));
   const { mbkNavigateChangeRoute, mbkAddServices, mbkCancelReservation, mbkPurchaseReservation } = useActions();
-  const goToCheckin = useCheckin(navigation);
   const tiles = [
     {
       isShown: may.changeFlight.active,
@@ -145,22 +150,20 @@ function Tiles({ navigation }: { navigation: Navigation }) {
   );
 }
 
-/** Check-in takes services that aren't paid for off the booking: coming back from there reads it again. */
+/** Check-in takes services that aren't paid for off the booking: after that, `refresh` reads it again. */
 function useCheckin(navigation: Navigation) {
   const { mbkToCheckin, mbkUpdatePassengerSsrs } = useActions();
   const wasAsked = useRef(false);
-  useEffect(
-    () =>
-      navigation.addListener('focus', () => {
-        if (wasAsked.current) mbkUpdatePassengerSsrs();
-        wasAsked.current = false;
-      }),
-    [navigation, mbkUpdatePassengerSsrs],
-  );
-  return () => {
+  const refresh = useCallback(() => {
+    if (wasAsked.current) mbkUpdatePassengerSsrs();
+    wasAsked.current = false;
+  }, [mbkUpdatePassengerSsrs]);
+  useEffect(() => navigation.addListener('focus', refresh), [navigation, refresh]);
+  const goToCheckin = () => {
     wasAsked.current = true;
     mbkToCheckin(navigation);
   };
+  return { goToCheckin, refresh };
 }
 
 const styles = StyleSheet.create({
