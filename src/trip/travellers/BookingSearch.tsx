@@ -35,7 +35,7 @@ export function BookingSearch({ title, picture, text, onBack, onPress, ...form }
         <Picture name="qvx_bg_gradient" style={StyleSheet.absoluteFill} />
         <FormScroll contentContainerStyle={styles.content}>
           <Picture name="qvx_ic_background_map" style={styles.map} />
-          <Picture name={picture} size={normalizeSize(90)} style={styles.picture} />
+          <Picture name={picture} size={normalizeSize(120)} style={styles.picture} />
           <CustomText label={text} fontSize={14} style={styles.text} />
           <PnrSearch {...form} withName editable={editable} onPress={search} />
         </FormScroll>
