@@ -1,6 +1,7 @@
 import { testStart } from '../app/start/testStart';
 import type { BookingFlight } from '../gateway/bookingRecord';
 import { showSummary } from '../services/flow/ssrActions';
+import { randomNumbers } from '../store/randomNumbers';
 import type { RootState } from '../store/rootReducer';
 import { testStore } from '../store/testStore';
 import { chosenFare } from '../trip/flights/chosenFlight';
@@ -34,15 +35,6 @@ export type Leg = { flight: string; family?: string; bundle: string };
 
 export const idOf = ({ segments }: BookingFlight) => segments.map(({ id }) => id).join('+');
 
-/** Numbers from 0 to 1 that look like any, but are the same for the same seed */
-function randomNumbers(seed: number) {
-  let number = seed * 7919 + 1;
-  return () => {
-    number = (number * 48_271) % 2_147_483_647;
-    return number / 2_147_483_647;
-  };
-}
-
 const routes = [
   ['TUN', 'CDG'],
   ['DJE', 'TUN'],
@@ -53,9 +45,7 @@ const routes = [
 /** Somebody who presses whatever they see between the form and the review. The seed says what. */
 export function testTraveller({ dispatch, settled, getState, booking, screens }: App, seed: number) {
   const { navigationOf } = screens;
-  const random = randomNumbers(seed);
-  const below = (end: number) => Math.floor(random() * end);
-  const oneOf = <T>(list: readonly T[]): T => list[below(list.length)];
+  const { random, below, oneOf } = randomNumbers(seed);
 
   /** What was pressed in each of the flows that lie on top of each other */
   const pressed: Leg[][] = [];
