@@ -167,7 +167,7 @@ test.each(Array.from({ length: WALKS }, (_, seed) => seed))(
       await settled();
       expect(getState().initial.loading, trail.join(', ')).toBe(false);
       const [shown, expected] = shownOn(app);
-    expect(shown, trail.join(', ')).toEqual(expected);
+      expect(shown, trail.join(', ')).toEqual(expected);
     }
   },
 );
