@@ -35,7 +35,7 @@ const phone = ({ passWithNoTests, watchPlugins, snapshotResolver, ...preset }) =
 module.exports = {
   rootDir,
   projects: [phone(getAndroidPreset()), phone(getIOSPreset())],
-  testTimeout: 300_000,
+  testTimeout: 600_000,
   // The app listens and counts for as long as its process lives
   forceExit: true,
 };

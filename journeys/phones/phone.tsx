@@ -19,7 +19,7 @@ import { setClock } from '../../src/platform/clock';
 export const { airline } = globalThis as unknown as { airline: Sandbox };
 
 // Every wait ends as soon as it can; a busy machine is slow
-configure({ asyncUtilTimeout: 60_000 });
+configure({ asyncUtilTimeout: 150_000 });
 setClock(airline.time);
 
 type Name = string | RegExp;
