@@ -8,7 +8,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
 import { FlightStatusNavigator, type FlightStatusRoutes } from './FlightStatusNavigator';
-import { separateFSDataByDate } from './flightStatusDays';
+import { flightsIn, separateFSDataByDate } from './flightStatusDays';
 
 // Under the name "test", animations end before they begin.
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
@@ -30,12 +30,13 @@ const pressed = (name: string) => {
   pass(1000);
 };
 
-/** Shows the flights of three days on one of the stack's screens. */
-function show(name: keyof FlightStatusRoutes) {
+const threeDays = [flight('QV401', '10', 'RET'), flight('QV403', '10', 'ANN'), flight('QV401', '11', 'PRG')];
+
+/** Shows the flights that an answer lists on one of the stack's screens. */
+function show(name: keyof FlightStatusRoutes, result: object[] = threeDays) {
   vi.useFakeTimers();
   setClock(() => new Date(2024, 2, 10, 12).getTime());
-  const flights = [flight('QV401', '10', 'RET'), flight('QV403', '10', 'ANN'), flight('QV401', '11', 'PRG')];
-  const days = separateFSDataByDate(flights, '09-03-2024', '11-03-2024', 'INITIAL_NUMBER', []);
+  const days = separateFSDataByDate(flightsIn(result), '09-03-2024', '11-03-2024', 'INITIAL_NUMBER', []);
   const store = testStore();
   const ports = [{ code: 'TUN', cityName: 'Tunis', portName: 'Tunis Carthage', countryName: 'Tunisia' }];
   const payload = { ...store.getState().initial, ports, ageLimits: {} };
@@ -66,6 +67,13 @@ test('a flight unfolds with what is known of it, and another day begins with all
   expect([cards(), open()]).toEqual([['07:10Tunis02:35Status: Scheduled09:45XXX'], 0]);
   pressed('09-03-2024Yesterday');
   expect(document.body.textContent).toContain('Oops, we could not find any flights');
+});
+
+test('a flight of which the service knows only the departure shows that', () => {
+  const unknown = { updArrDateTimeLt: null, updDepDateTimeUtc: null, updArrDateTimeUtc: null, flightTime: null };
+  show('FlightStatusSearchScreen', [{ ...flight('QV401', '10', 'VOL'), ...unknown, depAirport: null }]);
+  pressed('07:10Status: FlyingXXX');
+  expect(document.body.textContent).toContain('DATE10.03.2024FLYING07:10XXXXXXOPERATED BY');
 });
 
 test('the list of all days has them one after the other', () => {

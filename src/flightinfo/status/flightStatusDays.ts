@@ -1,5 +1,6 @@
 import { appConstants } from '../../app/appConstants';
 import type { FlightStatusItem } from '../../gateway/flightRecords';
+import { withoutNull } from '../../gateway/withoutNull';
 import { isList, isRecord } from '../../platform/storage';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
@@ -26,12 +27,13 @@ const isListed = (entry: unknown): entry is ListedFlight =>
   isRecord<FlightStatusItem>(entry) &&
   /^\d{4}-\d\d-\d\d \d\d:\d\d/.test(entry.updDepDateTimeLt) &&
   [...texts, ...utcTimes].every((field) => typeof (entry[field] ?? '') === 'string') &&
-  measures.every((field) => typeof entry[field] !== 'object' || entry[field] === null);
+  measures.every((field) => typeof entry[field] !== 'object');
 
 /** The flights in an answer's list. An odd one drops out alone. */
 export function flightsIn(result: unknown): ListedFlight[] {
-  if (!isList(result)) throw new Error('The answer holds no list of flights');
-  return result.filter(isListed);
+  const flights = withoutNull(result);
+  if (!isList(flights)) throw new Error('The answer holds no list of flights');
+  return flights.filter(isListed);
 }
 
 /**
