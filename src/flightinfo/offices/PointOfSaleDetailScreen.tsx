@@ -78,8 +78,8 @@ const LinkButton = ({ label, link }: { label: string; link: string }) => (
       label={label}
       fontSize={10}
       textColor={customColors.white}
-      // A tablet may have no phone
-      onPress={() => Linking.openURL(link).catch(() => {})}
+      // Phone numbers are written with blanks, and older iPhones open no link that has any. A tablet may have no phone.
+      onPress={() => Linking.openURL(link.replaceAll(/\s/g, '')).catch(() => {})}
     />
   </View>
 );

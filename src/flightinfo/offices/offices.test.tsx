@@ -25,10 +25,12 @@ const pressed = (name: string) => {
   pass(1000);
 };
 
+const agency = { title: 'Sousse Voyages', phone: ' +216 73 000 400' };
+
 beforeEach(() => {
   vi.useFakeTimers();
   const store = testStore();
-  store.dispatch({ type: actionTypes.SET_POINTS_OF_SALE_TO_PROPS, payload: offices('en') });
+  store.dispatch({ type: actionTypes.SET_POINTS_OF_SALE_TO_PROPS, payload: [...offices('en'), agency] });
   mountForTest(
     <Provider store={store}>
       <KeyboardProvider>
@@ -57,6 +59,13 @@ test('a search thins out the list, not the map, and an office can be called and 
   pressed('CALL US');
   pressed('WRITE US');
   expect(open.mock.calls.flat()).toEqual(['tel:+21671000100', 'mailto:tunis@quilvara.example']);
+});
+
+test('a phone number is called without the blanks that it is written with', () => {
+  const open = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  pressed('SOUSSE VOYAGES');
+  pressed('CALL US');
+  expect(open).toHaveBeenLastCalledWith('tel:+21673000400');
 });
 
 test('an office of which only the name is known offers no more than that', () => {
