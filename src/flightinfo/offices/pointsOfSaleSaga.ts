@@ -22,13 +22,13 @@ const loadPointsOfSale = contained(function* ({ payload: { navigation } }: AppAc
   yield* call(() => navigation.navigate('PointOfSaleNavigator'));
 });
 
-function* searchPointsOfSale({ payload }: AppAction<'POINTS_OF_SALE_SEARCH'>) {
+const searchPointsOfSale = contained(function* ({ payload }: AppAction<'POINTS_OF_SALE_SEARCH'>) {
   const { pointsOfSaleArray } = yield* slice('pointsOfSale');
   yield* put({
     type: actionTypes.SET_POINT_OF_SALE_SEARCHED_ARRAY,
     payload: officesWith(payload.text, pointsOfSaleArray),
   });
-}
+});
 
 export function* pointsOfSaleWatcher() {
   yield* newest(actionTypes.POINTS_OF_SALE_OPERATIONS, loadPointsOfSale);
