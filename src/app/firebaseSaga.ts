@@ -21,7 +21,7 @@ export { directionLinkListener, initNotificationListeners, requestNotificationPe
 type Recording = { type: string; remoteMessageFromBack: PushMessage; onRecorded?: () => void };
 
 function* recordFromBack({ remoteMessageFromBack, onRecorded }: Recording) {
-  yield* contained(insertNotification)(remoteMessageFromBack, true);
+  yield* contained(insertNotification)(remoteMessageFromBack);
   onRecorded?.();
 }
 

@@ -58,7 +58,7 @@ test('an iPhone’s messages bring the sender’s data and picture', async () =>
   device.opening = { notification: sent };
   const { events } = await listenOn('ios');
   device.arrive(sent);
-  const message = { identifier: 'm1', title: 'Gate', message: 'B4', bigPictureUrl: 'https://a/1' };
+  const message = { identifier: 'm1', title: 'Gate', message: 'B4', bigPictureUrl: 'https://a/1', time: 0 };
   const data = { pnr: 'AB12CD', days: '3' };
   expect(events).toEqual([
     { ...message, data, userInteraction: true },
@@ -80,8 +80,8 @@ test('Android’s messages come in front, from behind, by a tap and from the tra
   const extras = { ...data, 'google.message_id': 'm1' };
   device.tap({ notification: notification({ title: 'Gate', data: extras }, { type: 'push', channelId: null }) });
   expect(events).toEqual([
-    { identifier: 'm1', title: 'Gate', data, bigPictureUrl: 'https://a/1', userInteraction: false },
-    { identifier: 'm1', title: 'Gate', data: extras, userInteraction: true },
+    { identifier: 'm1', title: 'Gate', data, bigPictureUrl: 'https://a/1', time: 0, userInteraction: false },
+    { identifier: 'm1', title: 'Gate', data: extras, time: 0, userInteraction: true },
   ]);
 
   const recorded: PushMessage[] = [];
@@ -98,7 +98,7 @@ test('Android’s messages come in front, from behind, by a tap and from the tra
   const own = { 'android.title': 'Delay' };
   device.shown = [notification({ title: 'Later' }, null, 2), notification({ title: 'Delay', data: own }, null, 1)];
   expect(await push.delivered()).toEqual([
-    { identifier: 'm1', title: 'Delay', data: {} },
-    { identifier: 'm1', title: 'Later', data: {} },
+    { identifier: 'm1', title: 'Delay', data: {}, time: 1 },
+    { identifier: 'm1', title: 'Later', data: {}, time: 2 },
   ]);
 });

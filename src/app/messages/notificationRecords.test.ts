@@ -48,11 +48,18 @@ test('an Android phone has shown the whole text, which the list repeats', () => 
   expect(texts).toEqual(['Now B4', ' Now']);
 });
 
-test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLater?: number, isTapped?: boolean]>([
+test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLater?: number]>([
   ['the same words on one day', { message: 'Gate B4' }, { message: ' Gate  B4', identifier: 'm2' }, true],
   ['the same words on another day', { message: 'Gate B4' }, { message: 'Gate B4', identifier: 'm2' }, false, 1],
   ['the same words and name on another day', { message: 'Gate B4' }, { message: 'Gate B4' }, false, 1],
-  ['a message that is tapped a day later', { message: 'Gate B4' }, { message: 'Gate B4' }, true, 1, true],
+  ['a message that is tapped a day later', { message: 'Gate B4' }, { message: 'Gate B4', time: today }, true, 1],
+  [
+    'today’s message in the words and under the name of yesterday’s, found among those that the system shows',
+    { message: 'Gate B4' },
+    { message: 'Gate B4', time: today + day - 2 * 60 * 60 * 1000 },
+    false,
+    1,
+  ],
   ['an update that takes the place of the last one', { message: 'Gate B4' }, { message: 'Gate B7' }, false],
   ['another title', { message: 'Gate B4' }, { message: 'Gate B4', title: 'Delay' }, false],
   [
@@ -80,7 +87,7 @@ test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLate
     { data: { fromCM: 'true' }, message: 'Gate B7' },
     false,
   ],
-])('tells whether a message is known: %s', (_, before, after, isKnown, daysLater = 0, isTapped = false) => {
+])('tells whether a message is known: %s', (_, before, after, isKnown, daysLater = 0) => {
   const record = (fields: Partial<PushMessage>) => {
     const made = notificationRecord(message({ title: 'Your flight', ...fields }));
     if (!made) throw new Error('Nothing to read');
@@ -88,7 +95,7 @@ test.each<[string, Partial<PushMessage>, Partial<PushMessage>, boolean, daysLate
   };
   const list = [record({ title: 'News' }), record(before)];
   setClock(() => today + daysLater * day);
-  expect(checkIfNotificationAlreadyExist(record(after), list, !isTapped)).toBe(isKnown);
+  expect(checkIfNotificationAlreadyExist(record(after), list)).toBe(isKnown);
 });
 
 test('messages leave after thirty days, or when their sender wants it', () => {

@@ -15,7 +15,8 @@ export type NotificationRecord = Partial<PushMessage> & {
   expireDayLimit?: string;
 };
 
-const DAY = 24 * 60 * 60 * 1000;
+const HOUR = 60 * 60 * 1000;
+const DAY = 24 * HOUR;
 
 /** A long text comes in up to five parts. Each brings a space along. */
 export const getMessagesAndConcatFromNotificationData = ({ data }: PushMessage): string =>
@@ -49,24 +50,20 @@ const isSameText = (one = '', other = ''): boolean => one.replace(/\s/g, '') ===
 /**
  * One message may come several times: when it arrives, when it's tapped, and among those that the system still shows.
  * Those of the customer service say which one they are. Others are the same if they have the same words on the same day.
- * One that has arrived before, maybe on another day, is known by its words and its name on the device; a new message may
- * have both, too.
+ * One from an earlier day is known by its name on the device, too. A new message may take over words and name: the list
+ * then only has what was there before it was sent, give or take an hour, since phones' clocks go wrong.
  */
-export function checkIfNotificationAlreadyExist(
-  record: NotificationRecord,
-  list: NotificationRecord[],
-  hasJustArrived: boolean,
-): boolean {
+export function checkIfNotificationAlreadyExist(record: NotificationRecord, list: NotificationRecord[]): boolean {
   const { fromCM, notificationId } = record.data ?? {};
   if (fromCM === 'true' && notificationId)
     return list.some(({ data }) => data?.fromCM !== undefined && data.notificationId === notificationId);
-  return list.some(
-    ({ title, message, receiveDate, identifier }) =>
-      isSameText(title, record.title) &&
-      isSameText(message, record.message) &&
-      (receiveDate === record.receiveDate || !hasJustArrived) &&
-      ((message && receiveDate === record.receiveDate) || identifier === record.identifier),
-  );
+  const sent = record.time ?? record.timeStamp;
+  return list.some(({ title, message, receiveDate, identifier, timeStamp }) => {
+    if (!isSameText(title, record.title) || !isSameText(message, record.message)) return false;
+    const isSameDay = receiveDate === record.receiveDate;
+    if (message && isSameDay) return true;
+    return identifier === record.identifier && (isSameDay || timeStamp > sent - HOUR);
+  });
 }
 
 /** The list without what's too old. Where the sender's limit is no number, a message stays for good. */

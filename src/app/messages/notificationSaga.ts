@@ -34,12 +34,12 @@ function* changeNotifications(change: (list: NotificationRecord[]) => Notificati
   }
 }
 
-/** Puts a message on top of the list, unless it's there already: since an earlier day, if it hasn't arrived just now. */
-export function* insertNotification(message: PushMessage, hasJustArrived: boolean) {
+/** Puts a message on top of the list, unless it's there already. */
+export function* insertNotification(message: PushMessage) {
   const record = notificationRecord(message);
   if (!record) return;
   yield* call(changeNotifications, (list: NotificationRecord[]) =>
-    checkIfNotificationAlreadyExist(record, list, hasJustArrived) ? list : [record, ...list],
+    checkIfNotificationAlreadyExist(record, list) ? list : [record, ...list],
   );
 }
 
@@ -55,7 +55,7 @@ export const syncDeliveredNotifications = reportedAs('Notifications/Getting Deli
 const takeOver = reportedAs(
   'Notifications/Getting Delivered Notifications (Listener)',
   function* (delivered: PushMessage[]) {
-    for (const message of delivered) yield* insertNotification(message, false);
+    for (const message of delivered) yield* insertNotification(message);
     yield* call(push.dismiss, delivered);
   },
 );

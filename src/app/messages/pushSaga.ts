@@ -55,7 +55,7 @@ function* watchNotificationEvents() {
 
 /** A message that fails doesn't keep the next one away. */
 const takeEvent = contained(function* (event: PushEvent) {
-  yield* contained(insertNotification)(event, !event.userInteraction);
+  yield* contained(insertNotification)(event);
   if (event.userInteraction) yield* handleNotificationTap({ payload: { notificationEvent: event } });
   else if (!push.isShownInFront) showBanner(event);
 });
