@@ -50,8 +50,8 @@ export function ServiceTabsScreen({ group, renderPage, rightComponent }: Props) 
     opensAtFirst.current = false;
   }, [dispatch, load, first, actionType]);
 
-  // Bags are bought at once, so there's nothing to apply
-  const isBundle = actionType === appConstants.MANAGE_BUNDLE_ACTION && group !== 'BAG';
+  // What a bundle includes is applied; all else is bought as always
+  const isBundle = actionType === appConstants.MANAGE_BUNDLE_ACTION && (group === 'SEAT' || group === 'CATERING');
   const leave = (doesGoBack: boolean) => {
     const { segment } = routes[index + 1] ?? routes[index] ?? {};
     const checkAllSeatSelected = !doesGoBack && actionType === appConstants.CHECKIN_ACTION;

@@ -51,11 +51,10 @@ export const SpecialServiceListRow = redrawOnChange(function SpecialServiceListR
           </View>
         )}
       </View>
-      {isInsurance && settled ? (
-        <InsurancePill isInsured={total > 0} />
-      ) : (
+      {!isInsurance && (
         <ArrowImage opposite isActive={isOpen} source="ic_dropdown_up" width={sizes.ns_12} height={sizes.ns_12} />
       )}
+      {isInsurance && (settled ? <InsurancePill isInsured={total > 0} /> : <InlineLoading isVisible />)}
     </View>
   );
 });
@@ -104,6 +103,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.ns_8,
     backgroundColor: customColors.white,
   },
-  loader: { height: sizes.ns_14 },
+  loader: { height: sizes.ns_14, justifyContent: 'center', transform: [{ scale: 0.5 }], transformOrigin: 'left' },
   insurance: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4 },
 });

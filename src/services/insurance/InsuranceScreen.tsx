@@ -20,7 +20,7 @@ import type { ShownInsurance } from '../flow/ssrSlice';
 /** One insurance for all travellers. It's on the booking as soon as it's chosen. */
 export function InsuranceScreen() {
   const navigation = useNavigation<Navigation>();
-  const close = () => navigation.pop();
+  const close = () => navigation.isFocused() && navigation.pop();
   return (
     <TitledScreen title={translate('header_insu_ssr')} onBack={close}>
       <ScrollView contentContainerStyle={styles.page}>

@@ -50,3 +50,11 @@ test('an insurance whose answer was lost is chosen and priced as booked', async 
   expect(shown()).toEqual([1, 'PLUS', { totalQuantity: 1 }, 245 + 2 * 14]);
   expect(state().initial.mainInfoModalText).toBe(enTranslations.check_internet_connection);
 });
+
+test('a chosen insurance stands, though the booking can not be read after it', async () => {
+  const { dispatch, store, shown } = await openInsured();
+  airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before', times: 9 });
+  dispatch(modifyInsurance('ADD', 1));
+  await store.settled();
+  expect(shown()).toEqual([1, 'PLUS', { totalQuantity: 1 }, 245 + 2 * 14]);
+});

@@ -73,14 +73,20 @@ function* chooseBookedInsurance() {
 }
 
 function* changeInsurance({ type, index = -1, item }: AppAction<'SSR_MODIFY_INSURANCE_ITEM'>['payload']) {
-  const { insuranceList, passengers } = yield* slice('ssr');
+  const { insuranceList, passengers, insuranceResponse } = yield* slice('ssr');
   const { key, conversationToken, currency, language } = yield* callContext('ssr');
   if (type === 'ADD') {
     const { policyCode } = insuranceList[index];
     const body = { policyCode, passengers: generatePassengerForInsurance(passengers) };
-    yield* call(apiService.postInsurance, key, conversationToken, body, undefined, currency, language);
+    const booking = yield* call(apiService.postInsurance, key, conversationToken, body, undefined, currency, language);
+    // Stands, even if the booking can't be read again
+    yield* showAnswer(booking);
+    const response = { ...booking, insurance: booking.insurance ?? { policyCode } };
+    yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: response });
   } else {
     const body = { policyCode: item?.policyCode ?? '' };
     yield* call(apiService.deleteInsurance, key, conversationToken, body, undefined, currency, language);
+    const response = { ...insuranceResponse, insurance: undefined };
+    yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: response });
   }
 }

@@ -16,7 +16,8 @@ export function MealPassengerScreen() {
   const navigation = useNavigation<Navigation>();
   const params = useRoute().params as ItemParams;
   const { image, title, explanation, price, main_description, sub_description } = params.item;
-  const close = () => navigation.pop();
+  // A second press in a hurry would leave the meals, too, with nothing saved
+  const close = () => navigation.isFocused() && navigation.pop();
   return (
     <TitledScreen title={translate('header_catering_ssr')} onBack={close}>
       <ScrollView contentContainerStyle={styles.page}>
