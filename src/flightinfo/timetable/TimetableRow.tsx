@@ -25,7 +25,7 @@ export const TimetableRow = memo(function TimetableRow({ flight, from, to }: Pro
           <View style={styles.line} />
           {plane}
         </View>
-        <CustomText label={flight.flightNumber} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
+        <CustomText label={flight.flightNumber} fontSize={10} style={flexHelper.darkGreyText} />
       </View>
       <Place dateTime={flight.arrDateTime} airport={to} isArrival />
     </View>
@@ -35,13 +35,14 @@ export const TimetableRow = memo(function TimetableRow({ flight, from, to }: Pro
 const Place = ({ dateTime, airport, isArrival }: { dateTime: string; airport: string; isArrival?: boolean }) => (
   <View style={[styles.place, isArrival && styles.arrival]}>
     <CustomText label={timeOf(dateTime)} fontSize={16} fontWeight="bold" style={styles.time} />
-    <CustomText label={airport} fontSize={12} fontWeight="light" style={isArrival && styles.right} />
+    <CustomText label={airport} fontSize={12} style={isArrival && styles.right} />
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { ...whiteCard(2), flexDirection: 'row', padding: sizes.ns_14 },
-  place: { width: normalizeSize(70), gap: sizes.ns_2 },
+  // Wide enough for "Boumediene"
+  place: { width: normalizeSize(74), gap: sizes.ns_2 },
   arrival: { alignItems: 'flex-end' },
   right: { textAlign: 'right' },
   time: { color: customColors.darkBlue, fontVariant: ['tabular-nums'] },
