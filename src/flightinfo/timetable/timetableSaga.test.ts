@@ -74,7 +74,7 @@ test('a round trip asks for each way by itself, a single trip for one', async ()
 });
 
 test('days that have passed since they were chosen count as today', async () => {
-  const { search, pressed, shown } = fillForm();
+  const { search, pressed, shown, messages } = fillForm();
   airline.clock({ now: '2024-03-28T09:00' });
   await search();
   expect(shown()).toEqual(['2024-03-28 2024-03-28 QV101', '2024-03-28 2024-03-28 QV102']);
@@ -82,6 +82,12 @@ test('days that have passed since they were chosen count as today', async () => 
   await pressed(0, '2024-03-29');
   expect(shown()).toEqual(['2024-03-28 2024-03-30 QV101', '2024-03-30 2024-03-30 QV102']);
   expect(requests().sort().slice(-2)).toEqual(['30.03.2024 AAA BBB', '30.03.2024 BBB AAA']);
+
+  // Beyond all the days that are shown
+  airline.clock({ now: '2024-05-02T09:00' });
+  await pressed(1, '2024-04-02');
+  expect(shown()).toEqual(['2024-05-02 2024-05-02 QV101', '2024-05-02 2024-05-02 QV102']);
+  expect(messages()).toBe(false);
 });
 
 test('a day pressed on one tab doesn’t end the search of the other, and a failure leads back to both', async () => {

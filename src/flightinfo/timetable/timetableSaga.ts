@@ -57,9 +57,15 @@ function* searchDay(pressed: string) {
   const { ttTripType, ttScreenIndex: way, ttJourneyList: shown, ttScrollerLoading } = yield* slice('timetable');
   const day = notBeforeToday(pressed);
   const place = shown[way].journeys.findIndex(({ date }) => date === day);
+  if (place === -1) {
+    // The flights have stayed open until all their days had passed
+    yield* searchAround();
+    return yield* scrollToFocusedDay();
+  }
   const back = shown.slice(1).map((strip) => decideReturnDate(day, focusedDay(strip)).decidedReturnDate);
   const strips = updateJourneyList([day], back, ttTripType, shown, way, place, RANGE);
   yield* put({ type: actionTypes.TT_SET_JOURNEY_LIST, payload: strips });
+  if (day !== pressed) yield* scrollToFocusedDay();
   // The search that this one has ended may still owe the flights out
   yield* fillStrips(strips, [way === 0 || ttScrollerLoading[0], strips.length > 1]);
 }
