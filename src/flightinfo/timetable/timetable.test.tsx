@@ -20,8 +20,8 @@ const pressed = async (name: string) => {
 test('a complete form leads to the flights, whose airports change places on the way back', async () => {
   vi.useFakeTimers();
   setClock(() => new Date(2024, 2, 1).getTime());
-  const ask = vi.spyOn(apiService, 'ttFlightSchedule').mockImplementation(async (_, { depPort, arrPort }) => {
-    const times = { depDateTime: '20.03.2024 13:00', arrDateTime: '20.03.2024 15:00' };
+  const ask = vi.spyOn(apiService, 'ttFlightSchedule').mockImplementation(async (_, { date, depPort, arrPort }) => {
+    const times = { depDateTime: `${date} 13:00`, arrDateTime: `${date} 15:00` };
     return [{ flightNumber: `QV ${depPort}`, depPort, arrPort, ...times }];
   });
   const store = testStore();

@@ -1,7 +1,7 @@
 import type { TimetableFlight } from '../../gateway/flightRecords';
 import { isList, isRecord } from '../../platform/storage';
 import type { JourneyList } from '../../trip/flights/journeyList';
-import { setEntry } from '../../trip/flights/setEntry';
+import { displayDateForSearchScreen } from '../../ui/dateUtils';
 
 const isTime = (value: unknown): boolean => typeof value === 'string' && /^.{11}\d\d:\d\d/.test(value);
 
@@ -11,15 +11,18 @@ const isFlight = (entry: unknown): entry is TimetableFlight =>
   isTime(entry.depDateTime) &&
   isTime(entry.arrDateTime);
 
-/** The flights in an answer. An odd entry drops out alone. */
+/** The flights in an answer. An odd entry drops out alone, but where all are odd, nobody knows what flies. */
 export function flightsIn(answer: unknown): TimetableFlight[] {
   if (!isList(answer)) throw new Error('The answer is no list of flights');
-  return answer.filter(isFlight);
+  const flights = answer.filter(isFlight);
+  if (answer.length && !flights.length) throw new Error('The answer has no flight that can be read');
+  return flights;
 }
 
 /**
- * The strips with what was answered for each way's focused day. A way that wasn't asked for stays as it is, and a day on
- * which nobody flies has no list.
+ * The strips with what was answered for each way, every flight on the day on which it leaves. A way that wasn't asked
+ * for stays as it is, and so do days without an answer. The focused day was asked for: if nobody flies then, it has no
+ * list.
  */
 export const updateJourneyListWithTTResponse = (
   journeyList: JourneyList,
@@ -28,7 +31,12 @@ export const updateJourneyListWithTTResponse = (
   journeyList.map((strip, way) => {
     const answer = answers[way];
     if (!answer) return strip;
-    const { flights, ...day } = strip.journeys[strip.currentIndex];
-    const answered = answer.length ? { ...day, flights: answer } : day;
-    return { ...strip, journeys: setEntry(strip.journeys, strip.currentIndex, answered) };
+    const journeys = strip.journeys.map((journey, place) => {
+      const { flights: _, ...day } = journey;
+      const date = displayDateForSearchScreen(day.date);
+      const flights = answer.filter(({ depDateTime }) => depDateTime.startsWith(date));
+      if (flights.length) return { ...day, flights };
+      return place === strip.currentIndex ? day : journey;
+    });
+    return { ...strip, journeys };
   });

@@ -136,14 +136,27 @@ test('who has left the flights hears nothing of a failure', async () => {
   expect(messages()).toBe(false);
 });
 
-test('an odd flight drops out alone, and a day without flights has no list', async () => {
-  const { search, pressed, shown, store } = fillForm('ONE_WAY');
-  const flight = { flightNumber: 'QV7', depDateTime: '20.03.2024 07:10', arrDateTime: '20.03.2024 09:45' };
-  fail({ body: [null, { ...flight, depDateTime: null }, flight] });
+test('an odd flight drops out alone, and each of the others is on the day on which it leaves', async () => {
+  const { search, pressed, shown, messages, store } = fillForm('ONE_WAY');
+  const flight = (flightNumber: string, depDateTime: string | null) => {
+    return { flightNumber, depDateTime, arrDateTime: '22.03.2024 01:30' };
+  };
+  fail({ body: [null, flight('QV5', null), flight('QV7', '20.03.2024 07:10'), flight('QV9', '21.03.2024 00:10')] });
   await search();
   expect(shown()).toEqual(['2024-03-14 2024-03-20 QV7']);
+  const days = () => store.getState().timetable.ttJourneyList[0].journeys;
+  const flightsOn = (day: string) => days().find(({ date }) => date === day)?.flights;
+  expect(flightsOn('2024-03-21')).toMatchObject([{ flightNumber: 'QV9' }]);
+
+  // A day without flights has no list, and the others keep theirs
   fail({ body: [] });
   await pressed(0, '2024-03-20');
-  const [{ journeys, currentIndex }] = store.getState().timetable.ttJourneyList;
-  expect(journeys[currentIndex]).toEqual({ date: '2024-03-20', focused: true });
+  expect(days()[6]).toEqual({ date: '2024-03-20', focused: true });
+  expect(flightsOn('2024-03-21')).toHaveLength(1);
+
+  // Where all are odd, nobody can say that there are none
+  fail({ body: [flight('QV5', null)] });
+  await pressed(0, '2024-03-21');
+  expect(messages()).toBe(true);
+  expect(shown()).toEqual(['2024-03-14 2024-03-20']);
 });
