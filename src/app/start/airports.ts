@@ -3,10 +3,10 @@ import { getCityNameByCode } from '../../texts/portNames';
 
 type Names = Partial<Omit<Port, 'code'>>;
 
-/** The place under those of the new names that aren't empty */
+/** The place under the new names, as far as they're texts and not empty */
 const renamed = <Place extends Names>(place: Place, names: Names): Place => ({
   ...place,
-  ...Object.fromEntries(Object.entries(names).filter(([, name]) => name)),
+  ...Object.fromEntries(Object.entries(names).filter(([, name]) => name && typeof name === 'string')),
 });
 
 /** The airports under the content service's names, as far as it has some */

@@ -227,12 +227,14 @@ test('reference data serve for the clock hour, and longer when the gateway is do
   expect(await start('09:00')).toEqual({ isAsked: true, ports: 10 });
 });
 
-test('an odd record among the airports, names, ages or campaigns costs nobody the others', async () => {
-  airline.next({ call: 'getPortNamesByLang', patch: { 0: null } });
+test('an odd record among the airports, names, ages, currencies or campaigns costs nobody the others', async () => {
+  airline.next({ call: 'getPortNamesByLang', patch: { 0: null, 1: { cityName: 7 } } });
   airline.next({ call: 'getCampaigns', patch: { 0: null } });
   airline.next({ call: 'getPorts', patch: { 0: null } });
   airline.next({ call: 'getPortMatrix', patch: { 0: { arrPorts: null } } });
-  airline.next({ call: 'getParameters', patch: { ageLimits: { 1: { limits: { 0: { min: null } } }, 2: null } } });
+  const ageLimits = { 0: { limits: { 0: null } }, 1: { limits: { 0: { min: null } } }, 2: null };
+  const currencies = { defaultCurrency: null, values: { 0: { code: null } } };
+  airline.next({ call: 'getParameters', patch: { ageLimits, currencies } });
   const first = await testStart();
   const usual = first.initial().initialAgeLimits;
   await first.launch();
@@ -241,6 +243,7 @@ test('an odd record among the airports, names, ages or campaigns costs nobody th
   for (const { initial } of [first, second]) {
     expect([initial().portMatrix.length, initial().ports.length, initial().cmsCampaignData.length]).toEqual([9, 9, 7]);
     expect(initial().initialAgeLimits).toEqual(usual);
+    expect([initial().defaultCurrency.code, initial().configData.CURRENCY]).toEqual(['TND', ['EUR', 'TND']]);
   }
 });
 

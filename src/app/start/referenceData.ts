@@ -1,4 +1,5 @@
 import type { Currency, GatewayParameters } from '../../gateway/contentRecords';
+import { isList } from '../../platform/storage';
 import { translate } from '../../texts/localization';
 import type { AgeLimits, InitialState } from '../initialSlice';
 
@@ -16,20 +17,23 @@ export const modifyTripTypeList = (types: TripTypes[number]['value'][]): TripTyp
   types.map((value) => ({ value, label: translate(`search_${value.toLowerCase()}`) }));
 
 /**
- * The gateway's list as a table. Of two limits for the same travellers the later one holds. An age that it doesn't say is
- * the usual one.
+ * The gateway's list as a table. Of two limits for the same travellers the later one holds. What it doesn't say is as
+ * usual.
  */
 export function generateAgeLimits(list: GatewayParameters['ageLimits'] = [], usual: AgeLimits = {}): AgeLimits {
-  const ages: AgeLimits = {};
-  for (const { passengerType, limits = [] } of list) {
-    for (const { sector, min, max } of limits) {
-      const known = ages[passengerType]?.[sector];
-      const standing = known ?? usual[passengerType]?.[sector];
+  const ages = { ...usual };
+  const said = new Set<unknown>();
+  for (const { passengerType, limits } of isList(list) ? list : []) {
+    for (const { sector, min, max } of isList(limits) ? limits : []) {
+      const standing = ages[passengerType]?.[sector];
+      const known = said.has(standing) ? standing : undefined;
       const lower = min?.age ?? standing?.min;
       // Where the earlier one has no lower limit, its upper one stays
       const upper = known?.max && !known.min ? known.max : (max?.age ?? standing?.max);
       if (lower === undefined || upper === undefined) continue;
-      ages[passengerType] = { ...ages[passengerType], [sector]: { min: lower, max: upper } };
+      const limit = { min: lower, max: upper };
+      said.add(limit);
+      ages[passengerType] = { ...ages[passengerType], [sector]: limit };
     }
   }
   return ages;

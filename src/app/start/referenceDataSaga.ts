@@ -21,7 +21,6 @@ type Definitions = { parameters: GatewayParameters; ports: Port[]; portMatrix: P
 const areDefinitions = (value: unknown): value is Definitions =>
   isRecord<Definitions>(value) &&
   isList(value.parameters?.currencies?.values) &&
-  isRecord(value.parameters.currencies.defaultCurrency) &&
   isList(value.ports) &&
   isList(value.portMatrix);
 
@@ -43,16 +42,31 @@ function isFresh(savedDate: string): boolean {
   return !isBeforeDate(thisHour(), savedDate) && isBeforeDate(thisHour(), end);
 }
 
+const isCurrency = (value: unknown) => isRecord<Currency>(value) && typeof value.code === 'string';
+
+/** Without what nobody could choose. Where no default currency is named, the app's own one stays. */
+function readable({ parameters, ports, portMatrix }: Definitions, ownCurrency: Currency): Definitions {
+  const { values, defaultCurrency } = parameters.currencies;
+  const currencies = {
+    values: values.filter(isCurrency),
+    defaultCurrency: isCurrency(defaultCurrency) ? defaultCurrency : ownCurrency,
+  };
+  return {
+    parameters: { ...parameters, currencies },
+    ports,
+    portMatrix: portMatrix.filter(({ port, arrPorts }) => typeof port === 'string' && isList(arrPorts)),
+  };
+}
+
 const fetchDefinitions = contained(function* () {
-  const { x_key } = yield* slice('initial');
+  const { x_key, defaultCurrency } = yield* slice('initial');
   const definitions: unknown = yield* all({
     parameters: call(apiService.getParameters, x_key),
     ports: call(apiService.getPorts, x_key),
     portMatrix: call(apiService.getPortMatrix, x_key),
   });
   const found = withoutNull(definitions);
-  if (!areDefinitions(found)) return undefined;
-  return { ...found, portMatrix: found.portMatrix.filter(({ arrPorts }) => isList(arrPorts)) };
+  return areDefinitions(found) ? readable(found, defaultCurrency) : undefined;
 });
 
 const keep = (definitions: Definitions) => cache.write({ ...definitions, savedDate: thisHour() }).catch(() => {});
@@ -85,7 +99,7 @@ export function* showDefinitions(definitions: Definitions | Cache) {
       defaultCurrency,
       tripTypeList: modifyTripTypeList(['ONE_WAY', 'ROUND_TRIP']),
       languageList,
-      ageLimits: { ...initialAgeLimits, ...generateAgeLimits(parameters.ageLimits, initialAgeLimits) },
+      ageLimits: generateAgeLimits(parameters.ageLimits, initialAgeLimits),
     },
   });
   yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: defaultCurrency.code });
