@@ -32,7 +32,7 @@ export function updateContactPersonValidationForm([contact]: readonly BookedCont
   };
 }
 
-/** A dial code that no country has stays as it came: the form then shows no flag, and asks for another. */
+/** A dial code that no country has stays as it came: the form then shows no country's flag, and asks for another. */
 function readPhone(phone: Partial<PhoneNumber> = {}) {
   const { countryCode = settings.home.dialCode, areaCode = '', number = '' } = phone;
   const value = phoneFormatter(areaCode + number, countryCode);

@@ -40,6 +40,9 @@ test('a typed number comes in its country’s groups, then with the dial code th
     ['6 12 34 56 78', 'onChange'],
     ['+33', 'countryCode'],
   ]);
+
+  draw(field('999'));
+  expect(document.querySelector('img')?.src).toContain('unknown');
 });
 
 test('a digit corrected in the middle leaves the caret there: the number is grouped, and judged, on leaving', () => {

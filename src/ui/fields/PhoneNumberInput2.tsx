@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { settings } from '../../platform/settings';
+import unknownFlag from '../../resources/flags/unknown.png';
 import type { CountryRecord } from '../../texts/countries';
 import { getCountryByShortCode } from '../../texts/countryUtils';
 import { translate } from '../../texts/localization';
@@ -82,7 +83,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
         <View style={{ flex: 3 }}>
           <CustomTextInput
             value={shownCode}
-            flagImage={country?.image}
+            flagImage={country?.image ?? unknownFlag}
             isButton
             errorLine={errorLine}
             onPress={chooseCountry}
