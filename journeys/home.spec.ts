@@ -76,6 +76,8 @@ test('a screen that a browser without a network cannot load has a way back, and 
   await expect(page.getByText('Please check your internet connection.')).toBeVisible();
   await button(page, 'Back').click();
   await button(page, 'SERVICES+').click();
+  await page.goBack();
+  await button(page, 'SERVICES+').click();
   await page.context().setOffline(false);
   await expect(button(page, 'TAXI')).toBeVisible();
   await expectAccessible(page);

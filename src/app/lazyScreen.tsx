@@ -5,6 +5,7 @@ import { translate } from '../texts/localization';
 import { CustomText } from '../ui/CustomText';
 import { sizes } from '../ui/normalizeSize';
 import { InlineLoading } from '../ui/overlays/InlineLoading';
+import { BackPressWrapper } from '../ui/page/BackPressWrapper';
 import { HeaderBar } from '../ui/page/HeaderBar';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import type { Navigation } from './navigationRef';
@@ -54,10 +55,15 @@ export function lazyScreen<Props extends object>(
 /** In the place of the screen, with the way back that the screen itself will have */
 function Waiting({ ground, isCutOff }: { ground: string; isCutOff: boolean }) {
   const navigation = useNavigation<Navigation>();
+  const back = () => navigation.goBack();
   const isLight = ground === customColors.mainBackground;
   return (
     <View style={[flexHelper.flex, { backgroundColor: ground }]}>
-      {navigation.canGoBack() && <HeaderBar onLeftButtonPressed={() => navigation.goBack()} />}
+      {navigation.canGoBack() && (
+        <BackPressWrapper onBack={back}>
+          <HeaderBar onLeftButtonPressed={back} />
+        </BackPressWrapper>
+      )}
       {isCutOff ? (
         <View style={flexHelper.centering}>
           <CustomText
