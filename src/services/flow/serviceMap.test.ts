@@ -41,7 +41,9 @@ test('offers are found by group and flight, with what bundles include', () => {
   const booked: SpecialRequestItem = { ...meal, passengerId: '1', segmentId: 'OUT', selectedValue: 1 };
   const requests = { '1_OUT': [booked] };
   const both = [{ id: '1' }, { id: '2' }];
-  expect(decideBundleSelectionCompleted(offers[0], 'CATERING', both, requests)).toEqual({ included: 2, booked: 1 });
+  const chosen = (group: string) => decideBundleSelectionCompleted(requests, [meal], { id: 'OUT' }, both, group);
+  expect(chosen('CATERING')).toEqual({ haveBundle: true, bundleCount: 2, selectedBundleCount: 1 });
+  expect(chosen('SEAT')).toEqual({ haveBundle: false, bundleCount: 0, selectedBundleCount: 0 });
   expect(both.map((passenger) => checkIfSsrIsSaved(requests, passenger, 'OUT', 'VGML'))).toEqual([true, false]);
 });
 

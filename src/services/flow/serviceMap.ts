@@ -35,20 +35,26 @@ export const findSsrRootIndex = (map: readonly ServiceMapEntry[], wanted: string
 const bookedOn = (requests: SpecialRequestMap, passenger: { id: string }, segmentId: string): SpecialRequestItem[] =>
   requests[passengerSegmentKey(passenger, segmentId)] ?? [];
 
-/** How many of a group's services the bundle gives these passengers on a flight, and how many they hold */
-export const decideBundleSelectionCompleted = (
-  { segmentId, bundleSsrs }: SsrAvailability,
-  wanted: string,
+/** How many of a group's services the bundles include for these passengers on a flight, and how many they hold */
+export function decideBundleSelectionCompleted(
+  specialRequests: SpecialRequestMap,
+  bundleList: readonly SsrItem[],
+  segment: { id: string },
   passengers: readonly { id: string }[],
-  requests: SpecialRequestMap,
-) => ({
-  included: bundleSsrs.filter(({ ssrType }) => ssrType === wanted).length * passengers.length,
-  booked: passengers.flatMap((passenger) => bookedOn(requests, passenger, segmentId)).filter(isOf(wanted)).length,
-});
+  group: string,
+) {
+  const bundleCount = bundleList.filter(isOf(group)).length * passengers.length;
+  const booked = passengers.flatMap((passenger) => bookedOn(specialRequests, passenger, segment.id));
+  return {
+    haveBundle: bundleCount > 0,
+    bundleCount,
+    selectedBundleCount: bundleCount > 0 ? booked.filter(isOf(group)).length : 0,
+  };
+}
 
 const isOf =
   (wanted: string) =>
-  ({ group }: SpecialRequestItem) =>
+  ({ group }: { group: string }) =>
     group === wanted;
 
 export const checkIfSsrIsSaved = (
