@@ -9,7 +9,7 @@ export type SsrPayloads = {
   SSR_SET_INITIAL_VALUE: { index: number };
   SSR_SHOW_SUMMARY: undefined;
   SSR_NEXT_SCREEN_FLOW: ContinuePress;
-  SSR_TAB_PRESSED_FLOW: { ssrType: string; contentRef: ScrollRef; index: number };
+  SSR_TAB_PRESSED_FLOW: { ssrType: string; contentRef: ListRef; index: number };
   SSR_NAVIGATOR_GET_SSR_QUANTITIES: undefined;
   SSR_GET_INSURANCE_ADD_LOWEST: undefined;
   SSR_MODIFY_INSURANCE_ITEM: { index?: number; type: 'ADD' | 'CANCEL'; item?: SelectedInsurance };
@@ -20,6 +20,11 @@ export type SsrActionType = 'BOOKING' | 'CHECKIN' | 'MANAGE' | 'MANAGE_BUNDLE';
 
 /** As far as the groups are told of it */
 type HubRoute = { params?: { actionType?: SsrActionType } };
+
+/** A list of the flights */
+type ListRef = {
+  current: { scrollToIndex(place: { index: number; animated: boolean; viewPosition: number }): void } | null;
+} | null;
 
 type ScrollRef = { current: { scrollTo(place: { x: number; animated: boolean }): void } | null } | null;
 
@@ -95,7 +100,7 @@ export const ssrContinuePress = (
   },
 });
 
-export const ssrTabPressed = (ssrType: string, contentRef: ScrollRef, index: number): AppAction => ({
+export const ssrTabPressed = (ssrType: string, contentRef: ListRef, index: number): AppAction => ({
   type: actionTypes.SSR_TAB_PRESSED_FLOW,
   payload: { ssrType, contentRef, index },
 });

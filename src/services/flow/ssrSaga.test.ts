@@ -5,7 +5,14 @@ import { setClock } from '../../platform/clock';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { openHeldBooking } from '../../trip/travellers/testBooking';
-import { getAvailableSsrs, handleSsrNavigation, type SsrActionType, ssrContinuePress } from './ssrActions';
+import { addVipServiceToBasketAction, getVipData } from '../items/itemActions';
+import {
+  getAvailableSsrs,
+  handleSsrNavigation,
+  type SsrActionType,
+  ssrContinuePress,
+  ssrTabPressed,
+} from './ssrActions';
 import { openServices } from './testServices';
 
 const airline = await startSandbox();
@@ -108,4 +115,18 @@ test('a session that ends during the save has led home: nothing more is closed',
   store.dispatch(ssrContinuePress('BAG', navigation, 'BAG', 0, 1, true, undefined, 'MANAGE', true));
   await store.settled();
   expect(navigation.pop).not.toHaveBeenCalled();
+});
+
+test('a flight pressed in a list of them shows once the choice on the phone is saved', async () => {
+  const { store, dispatch, state, segmentList } = await openServices({ bookingId: 'AB12C3', surname: 'Martin' });
+  dispatch(getVipData(segmentList[0].id, 0));
+  await store.settled();
+  const [lounge] = state().vip.vipList[0]?.availSsrList ?? [];
+  dispatch(addVipServiceToBasketAction(0, lounge, 0, 0));
+  await store.settled();
+  const scrollToIndex = vi.fn();
+  dispatch(ssrTabPressed('VIP', { current: { scrollToIndex } }, 1));
+  await store.settled();
+  expect([state().vip.currentIndex, airline.log('addBatchSsr').length]).toEqual([1, 1]);
+  expect(scrollToIndex).toHaveBeenCalledWith({ index: 1, animated: true, viewPosition: 1 });
 });

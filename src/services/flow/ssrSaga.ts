@@ -1,5 +1,5 @@
 import equal from 'fast-deep-equal';
-import { call, delay } from 'typed-redux-saga';
+import { call, delay, select } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import type { Navigation } from '../../app/navigationRef';
@@ -8,6 +8,7 @@ import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
@@ -16,6 +17,7 @@ import { translate } from '../../texts/localization';
 import { untilActed } from '../../ui/debounce';
 import { SCREEN_WIDTH } from '../../ui/styleUtils';
 import { getInsuranceAndAddLowestPrice, modifyInsuranceItem, setSelectedInsurance } from '../insurance/insuranceSaga';
+import { itemKinds } from '../items/itemKinds';
 import { withHeldSeat } from './bookedSeats';
 import { keepHeldServices } from './heldServicesSaga';
 import { serviceGroup } from './serviceGroups';
@@ -35,9 +37,11 @@ const { BOOKING_ACTION, CHECKIN_ACTION, MANAGE_BUNDLE_ACTION } = appConstants;
 export function* callSsrWatcher() {
   yield* newest(actionTypes.SSR_GET_AVAILABLE_SSR, openServices);
   yield* newest(actionTypes.SSR_HANDLE_NAVIGATION, openGroup);
+  yield* newest(actionTypes.SSR_SET_INITIAL_VALUE, markInitial);
   yield* newest(actionTypes.SSR_SHOW_SUMMARY, showSummary);
   // A second press would send a save again whose request is out already
   yield* first(actionTypes.SSR_NEXT_SCREEN_FLOW, goOn);
+  yield* first(actionTypes.SSR_TAB_PRESSED_FLOW, turnToTab);
   yield* newest(actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES, countServices);
   yield* newest(actionTypes.SSR_GET_INSURANCE_ADD_LOWEST, insure);
   yield* newest(actionTypes.SET_SELECTED_INSURANCE_INDEX, setSelectedInsurance);
@@ -125,6 +129,24 @@ function* openGroup({ payload: { type, index, navigation, segmentId, route } }: 
   yield* put(group.tab(index));
   navigation.navigate(group.route, { screen: group.screen, params: { navPrefix: true, actionType } });
 }
+
+function* markInitial({ payload: { index } }: AppAction<'SSR_SET_INITIAL_VALUE'>) {
+  const { ssrData } = yield* slice('ssr');
+  const payload = ssrData.map((entry, place) => (place === index ? { ...entry, initial: true } : entry));
+  yield* put({ type: actionTypes.SSR_SET_SSR_DATA, payload });
+}
+
+/** To a flight that was pressed in a list of them. What was chosen on the phone is saved first. */
+const turnToTab = contained(function* ({ payload }: AppAction<'SSR_TAB_PRESSED_FLOW'>) {
+  const { ssrType, contentRef, index } = payload;
+  const group = serviceGroup(ssrType);
+  if (!group) return;
+  const kind = Object.entries(itemKinds).find(([name]) => name === ssrType)?.[1];
+  const hasChosen = kind && (yield* select(kind.basket)).length > 0;
+  if (hasChosen && group.save) yield* group.save({ doesGoBack: false, checkAllSeatSelected: false });
+  yield* put(group.tab(index));
+  contentRef?.current?.scrollToIndex({ index, animated: true, viewPosition: 1 });
+});
 
 /** Continue and back: to the next flight, back to where the traveller came from, or to the next step */
 function* goOn({ payload: press }: AppAction<'SSR_NEXT_SCREEN_FLOW'>) {

@@ -53,7 +53,7 @@ type WorkingState = {
   quantityList: SsrQuantityList;
   ssrSelectionType: string;
   ssrList: object;
-  ssrData: unknown[];
+  ssrData: { initial?: boolean }[];
   seatArray: unknown[];
   bundleList: unknown[];
   infoSeatMap: ReadonlyMap<string, unknown>;
