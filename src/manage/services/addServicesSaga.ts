@@ -54,6 +54,7 @@ const priceServices = underLoader(function* ({ payload: navigation }: AppAction<
   const booking = yield* priceFoundBooking();
   yield* put({ type: actionTypes.MBK_SET_SERVICES_SUMMARY_RETRIEVE_RESPONSE, payload: booking });
   yield* call(simpleDisplayOperations, { payload: booking });
+  yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: booking });
   if (navigation) yield* payServices(booking, navigation);
 });
 

@@ -22,21 +22,30 @@ export function* keepHeldServices() {
   yield* put({ type: actionTypes.SSR_SET_HELD_SERVICES, payload: { specialRequests, prices, totalAmount } });
 }
 
+/** Everything that the services show is what the booking holds: requests, units, seats and price. */
+export function* showBooking(booking: BookingRecord) {
+  yield* showAnswer(booking);
+  yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
+  yield* forgetChoices();
+}
+
 /**
  * After a change that failed, or whose answer was lost: requests, units, seats and price are those of the booking, read
  * again or, where that fails too, as the airline last told them.
  */
 export function* returnToBooking() {
   try {
-    const booking = yield* readBooking();
-    yield* showAnswer(booking);
-    yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
+    yield* showBooking(yield* readBooking());
   } catch {
     const { specialRequests, prices, totalAmount } = (yield* slice('ssr')).heldServices;
     yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
     yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: prices });
     yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: totalAmount });
+    yield* forgetChoices();
   }
+}
+
+function* forgetChoices() {
   const { passengerBySegment, segmentList, specialRequests } = yield* slice('ssr');
   const payload = asBooked(passengerBySegment, segmentList, specialRequests);
   yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });

@@ -1,4 +1,5 @@
 import type { Navigation } from '../../app/navigationRef';
+import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { SelectedInsurance } from './ssrSlice';
@@ -8,6 +9,8 @@ export type SsrPayloads = {
   SSR_HANDLE_NAVIGATION: { type: string; index: number; navigation: Navigation; segmentId: string; route: HubRoute };
   SSR_SET_INITIAL_VALUE: { index: number };
   SSR_SHOW_SUMMARY: undefined;
+  /** As a summary has just read it */
+  SSR_SHOW_BOOKING: BookingRecord;
   SSR_NEXT_SCREEN_FLOW: ContinuePress;
   SSR_TAB_PRESSED_FLOW: { ssrType: string; contentRef: ListRef; index: number };
   SSR_NAVIGATOR_GET_SSR_QUANTITIES: undefined;

@@ -108,6 +108,31 @@ test('two quick presses lead to the second flight, and no further; there, they s
   expect([saves(), navigation.pop.mock.calls]).toEqual([1, [[]]]);
 });
 
+test('a lounge whose answer was lost, and the network with it, is there after the summary has read the booking', async () => {
+  const { open, store, state, navigation, segmentList } = await heldBooking();
+  const { dispatch, settled } = store;
+  await open('BOOKING');
+  const [{ id }] = segmentList;
+  dispatch(getVipData(id, 0));
+  await settled();
+  const [lounge] = state().vip.vipList[0]?.availSsrList ?? [];
+  dispatch(addVipServiceToBasketAction(0, lounge, 0, 0));
+  const leave = async () => {
+    dispatch(ssrContinuePress('VIP', navigation, 'VIP', 0, 1, true, id, 'BOOKING', true));
+    await settled();
+    const { quantityList, passengerBySegment } = state().ssr;
+    return [quantityList.VIP?.totalQuantity, passengerBySegment[0][0].LNGE?.length, state().payment.totalAmount];
+  };
+  airline.next({ call: 'addBatchSsr', cut: 'after' });
+  airline.next({ call: 'getBookingByPnrAndSurname', status: 500 });
+  expect((await leave()).slice(0, 2)).toEqual([undefined, 0]);
+
+  dispatch({ type: 'SSR_SHOW_SUMMARY' });
+  await vi.waitFor(() => expect(state().summary.isPriced).toBe(true));
+  expect(await leave()).toEqual([1, 1, 270]);
+  expect(airline.log('deleteBatchSsr')).toEqual([]);
+});
+
 test('a session that ends during the save has led home: nothing more is closed', async () => {
   const { store, open, navigation } = await heldBooking();
   await open('MANAGE');

@@ -19,7 +19,7 @@ import { SCREEN_WIDTH } from '../../ui/styleUtils';
 import { getInsuranceAndAddLowestPrice, modifyInsuranceItem, setSelectedInsurance } from '../insurance/insuranceSaga';
 import { itemKinds } from '../items/itemKinds';
 import { withHeldSeat } from './bookedSeats';
-import { keepHeldServices } from './heldServicesSaga';
+import { keepHeldServices, showBooking } from './heldServicesSaga';
 import { serviceGroup } from './serviceGroups';
 import { calculateSsrQuantity } from './serviceQuantities';
 import {
@@ -39,6 +39,7 @@ export function* callSsrWatcher() {
   yield* newest(actionTypes.SSR_HANDLE_NAVIGATION, openGroup);
   yield* newest(actionTypes.SSR_SET_INITIAL_VALUE, markInitial);
   yield* newest(actionTypes.SSR_SHOW_SUMMARY, showSummary);
+  yield* newest(actionTypes.SSR_SHOW_BOOKING, followSummary);
   // A second press would send a save again whose request is out already
   yield* first(actionTypes.SSR_NEXT_SCREEN_FLOW, goOn);
   yield* first(actionTypes.SSR_TAB_PRESSED_FLOW, turnToTab);
@@ -204,6 +205,13 @@ export function* countServices() {
 function* showSummary() {
   yield* summarise();
   yield* put({ type: actionTypes.SUM_RE_CALCULATE });
+}
+
+/** Whoever comes back from a summary finds the same services at the same price. */
+function* followSummary({ payload: booking }: AppAction<'SSR_SHOW_BOOKING'>) {
+  if (booking.bookingId !== (yield* slice('ssr')).bookingId) return;
+  yield* showBooking(booking);
+  yield* countServices();
 }
 
 /** The summary knows a booking by what the services know of it. */

@@ -44,6 +44,7 @@ export function* priceAgain(otherCurrency?: string) {
   const passengerInfo = buildSummaryPassengers(answer.data, segmentList, passengerList);
   yield* put({ type: actionTypes.SUM_PASS_INFO, payload: passengerInfo });
   yield* put({ type: actionTypes.SUM_SET_RECALCULATE_RESPONSE, payload: { flights, packages } });
+  yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: answer.data });
 }
 
 function surnameOf([passenger]: { surname?: string }[]): string {
