@@ -52,3 +52,15 @@ export const withHeldSeat = (
     passenger.selectedSeat ?? bookedSeat(specialRequests, passenger, segmentId) ?? checkinSeat(passenger);
   return selectedSeat ? { ...passenger, selectedSeat } : passenger;
 };
+
+/** A chosen seat that the booking holds is held on the booking's terms: once it's paid, it stays and costs no more. */
+export function withBookedTerms(
+  passenger: SegmentPassenger,
+  segmentId: string,
+  specialRequests: SpecialRequestMap,
+): SegmentPassenger {
+  const { selectedSeat } = passenger;
+  const booked = bookedSeat(specialRequests, passenger, segmentId);
+  const isHeld = selectedSeat && !selectedSeat.expectedSeat && selectedSeat.seatNumber === booked?.seatNumber;
+  return isHeld ? { ...passenger, selectedSeat: { ...selectedSeat, ...booked } } : passenger;
+}

@@ -7,10 +7,17 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { simpleDisplayOperations } from '../../trip/payment/paymentSaga';
 import { asBooked } from './asBooked';
+import { withBookedTerms } from './bookedSeats';
 
 /** After every change of the booking: its services and its price are what the airline answered. */
 export function* showAnswer(booking: BookingRecord) {
-  yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: booking.specialRequests ?? {} });
+  const { specialRequests = {} } = booking;
+  yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
+  const { passengerBySegment, segmentList } = yield* slice('ssr');
+  const payload = passengerBySegment.map((passengers, index) =>
+    passengers.map((passenger) => withBookedTerms(passenger, segmentList[index].id, specialRequests)),
+  );
+  yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });
   yield* call(simpleDisplayOperations, { payload: booking });
   yield* keepHeldServices();
 }

@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { apiService } from '../../gateway/apiService';
+import { settings } from '../../platform/settings';
 import { testAirline } from '../../store/testAirline';
+import { generateInitializePaymentBody } from '../../trip/payment/generateInitializePaymentBody';
 import { openServices } from '../flow/testServices';
 import { offerSeat, proposedSeat } from './seatChoice';
 import type { SeatMapCell } from './seatMap';
@@ -188,4 +191,22 @@ test('check-in goes on only when everybody has a seat, and the proposed one is f
   airline.next({ call: 'addBatchSsr', status: 500 });
   await leave('SEAT');
   expect(seatOf(0)).toBe('11B');
+});
+
+test('a seat that was paid meanwhile stays, and is charged no more', async () => {
+  const { add, change, leave, load, offer, total, state } = await openSeats();
+  add(0, '14C');
+  await leave('SEAT');
+  const { x_conversation_token: conversation, bookingId } = state().ssr;
+  const body = generateInitializePaymentBody(bookingId, 257);
+  await apiService.initializePayment(settings.keys.gatewayIos, body, 'EUR', 'en', conversation);
+  airline.pay('APPROVED');
+
+  await load();
+  add(1, '3F');
+  await leave('SEAT');
+  await load();
+  expect([offer(0, '14C'), offer(0, '20A'), total()]).toEqual(['nothing', 'nothing', 15]);
+  change(1, '20A');
+  expect(total()).toBe(9.5);
 });
