@@ -113,7 +113,7 @@ test('who goes back has chosen nothing, and finds all airports the next time', a
   expect(buttons()).not.toContain('DjerbaDJE - Djerba');
   enter('Search for an airport', 'pax');
   expect(document.body.textContent).toContain('No airport found');
-  enter('Search for an airport', 'pa');
+  enter('Search for an airport', 'Paris ');
   press('ParisPAR - Paris');
   open('Back');
   pass(600);

@@ -6,10 +6,13 @@ import type { PictureName } from '../pictures/pictures';
 import { customColors, isAndroid } from '../styleUtils';
 import { FieldText, type FieldTextProps } from './FieldText';
 
-type Props = Omit<FieldTextProps, 'autoFocus'> & { icon?: PictureName };
+type Props = Omit<FieldTextProps, 'autoFocus' | 'value'> & { icon?: PictureName };
 
-/** The box above a list that is searched. Without a `value` it keeps what was typed. */
-export const SearchInput = memo(function SearchInput({ icon, ...text }: Props) {
+/**
+ * The box above a list that is searched. It keeps what was typed; whoever searches gets it without the blank that phone
+ * keyboards put after a suggested word.
+ */
+export const SearchInput = memo(function SearchInput({ icon, onValueChanged, ...text }: Props) {
   const inset = normalizeSize(isAndroid ? 6 : 20);
   return (
     <View
@@ -26,6 +29,7 @@ export const SearchInput = memo(function SearchInput({ icon, ...text }: Props) {
       <FieldText
         accessibilityLabel={text.placeholderText}
         {...text}
+        onValueChanged={(typed) => onValueChanged?.(typed.trim())}
         style={{ marginLeft: normalizeSize(12), paddingVertical: inset }}
       />
     </View>
