@@ -3,6 +3,7 @@ import {
   createNavigationContainerRef,
   type NavigationState,
   type ParamListBase,
+  StackActions,
 } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { BookingRoutes } from '../booking/BookingNavigator';
@@ -32,6 +33,7 @@ import type { MainAppRoutes } from './MainAppStackNavigator';
 import type { DrawerRoutes } from './MainDrawerNavigation';
 import type { MainRoutes } from './MainNavigation';
 import type { RootRoutes } from './RootStack';
+import { screenRoutes } from './screenRoutes';
 
 /**
  * Where the app can lead, and with what. Each stack says it in the file that registers its screens, one line a route:
@@ -123,3 +125,22 @@ const open: Navigation['navigate'] & ((to: FreshRoute) => void) = (to: string | 
 export const navigationRef: Omit<typeof container, 'navigate'> & { navigate: typeof open } = Object.assign(container, {
   navigate: open,
 });
+
+/**
+ * Closes an errand that a message has opened above another, which then shows again: from a home screen up here there
+ * would be no way to it. Tells whether there was one.
+ */
+export function closeFlowAbove(): boolean {
+  const root = container.isReady() ? container.getRootState() : undefined;
+  const flows = root?.routes.filter(({ name }) => name === screenRoutes.MAIN_NAVIGATION) ?? [];
+  if (flows.length < 2) return false;
+  container.dispatch({ ...StackActions.pop(), target: root?.key });
+  return true;
+}
+
+/** Ends an errand: it leads home, or to the one beneath. Tells whether it's home. */
+export function goHome(mainStack: Pick<Navigation, 'reset'> | undefined): boolean {
+  if (closeFlowAbove()) return false;
+  mainStack?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
+  return true;
+}

@@ -1,4 +1,4 @@
-import { navigationRef } from '../app/navigationRef';
+import { closeFlowAbove, navigationRef } from '../app/navigationRef';
 import { screenRoutes } from '../app/screenRoutes';
 import type { GatewayRefusal } from '../gateway/GatewayError';
 import { settings } from '../platform/settings';
@@ -64,7 +64,7 @@ function* handleGatewayError({ payload }: AppAction<'ERROR_HANDLE'>) {
   } else {
     yield* show(translate(outcome));
     // What the traveller was doing can't go on: nothing of it stays open, not even to go back to.
-    if (outcome === 'your_session_ended' && navigationRef.isReady())
+    if (outcome === 'your_session_ended' && navigationRef.isReady() && !closeFlowAbove())
       navigationRef.navigate({ name: screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN, key: 'your_session_ended' });
   }
 }

@@ -6,11 +6,14 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { BookingRoutes } from '../../booking/BookingNavigator';
 import { emptyForms } from '../../booking/passengers/newForms';
 import { passValueChanged } from '../../booking/passengers/passengerActions';
+import { GatewayError } from '../../gateway/GatewayError';
 import { setClock } from '../../platform/clock';
 import type { AppAction } from '../../store/appAction';
 import { testStore } from '../../store/testStore';
+import { enTranslations } from '../../texts/enTranslations';
+import { setI18nConfig } from '../../texts/localization';
 import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
-import { mountForTest } from '../../ui/mountForTest';
+import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
 import { navigationRef } from '../navigationRef';
 import { RootStack } from '../RootStack';
@@ -117,6 +120,23 @@ test('check-in opens above a booking that is being filled in, and leaves it as i
   await settle(() => navigationRef.goBack());
   expect(app.screen()).toBe('PassengerScreen');
   expect(app.errand()).toEqual(before);
+});
+
+test.each([
+  ['is done', () => press('GO TO HOME PAGE')],
+  ['has lost its session', undefined],
+])('a check-in that %s leads back to the booking beneath, and not to a home screen above it', async (_, end) => {
+  setI18nConfig('en', JSON.stringify(enTranslations));
+  const app = await openForms();
+  const before = app.errand();
+  await app.tap(checkin);
+  await settle(() => navigationRef.navigate('CheckinResult'));
+  expect(app.screen()).toBe('CheckinResult');
+  const refusal = new GatewayError('400', { status: 400, headers: {}, data: { error: 'ERR005' } });
+  await settle(end ?? (() => app.store.dispatch({ type: 'ERROR_HANDLE', payload: refusal })));
+  expect([app.screen(), app.errand(), isNameShown()]).toEqual(['PassengerScreen', before, true]);
+  await settle(() => navigationRef.goBack());
+  expect(navigationRef.getRootState()?.routes).toHaveLength(1);
 });
 
 test('a booking that is being checked in keeps its currency while another one is', async () => {

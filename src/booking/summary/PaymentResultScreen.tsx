@@ -1,8 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import { goHome, type Navigation } from '../../app/navigationRef';
 import { clipboard } from '../../platform/clipboard';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
@@ -27,7 +26,7 @@ export function PaymentResultScreen() {
     // Without its token, only the app forgets the booking: the airline keeps it
     bkSetConversationToken(0);
     bkCancelReservation();
-    navigation.getParent()?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
+    goHome(navigation.getParent());
   };
   return (
     <TitledScreen

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import { goHome, type Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
@@ -26,7 +25,6 @@ export function CheckinResult() {
   const { ciShowHideVisitCountersModal } = useActions();
   const travellers = useCheckedIn();
   const scroll = useRef<ScrollViewInstance>(null);
-  const goHome = () => navigation.getParent()?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
   return (
     <BackPressWrapper>
       <View style={styles.screen}>
@@ -41,7 +39,11 @@ export function CheckinResult() {
             <Passes travellers={travellers} onCutOff={(y) => scroll.current?.scrollTo({ y })} />
           </ScrollView>
         )}
-        <ScreenFooter visible label={translate('checkin_result_footer_text')} onPress={goHome} />
+        <ScreenFooter
+          visible
+          label={translate('checkin_result_footer_text')}
+          onPress={() => goHome(navigation.getParent())}
+        />
         <VisitCountersModal isVisible={visitCounterModal} closeModal={() => ciShowHideVisitCountersModal(false)} />
       </View>
     </BackPressWrapper>

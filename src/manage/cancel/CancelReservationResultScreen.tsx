@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import { goHome, type Navigation } from '../../app/navigationRef';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';
@@ -20,7 +19,7 @@ export function CancelReservationResultScreen({ navigation }: { navigation: Navi
       title={translate('header_cancel_booking_success')}
       message={translate('mbk_cancel_reservation_booking_cancellation_success')}
       footer={translate('mbk_cancel_reservation_go_to_home_page')}
-      onFinish={() => navigation.getParent()?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] })}
+      onFinish={() => goHome(navigation.getParent())}
     >
       <ResultNote label={translate('mbk_cancel_reservation_cancelled_for_all_pass')} />
       <CustomText

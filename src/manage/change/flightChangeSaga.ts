@@ -1,4 +1,5 @@
 import { call, delay, race } from 'typed-redux-saga';
+import { goHome } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { actionTypes } from '../../store/actionTypes';
@@ -77,7 +78,8 @@ const PATIENCE = 5000;
 
 /** Home. The stored booking still has the old flights: if it can't be read again, it has to be found again. */
 function* completeChange({ payload: { navigation } }: AppAction<'MBK_HANDLE_REISSUE_COMPLETE'>) {
-  navigation.getParent()?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
+  // What was open beneath has its own booking
+  if (!goHome(navigation.getParent())) return;
   yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
   yield* race([call(contained(rereadBooking)), delay(PATIENCE)]);
 }
