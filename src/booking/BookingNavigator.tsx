@@ -2,16 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
 import { screenRoutes } from '../app/screenRoutes';
-import {
-  BaggageNavigator,
-  CateringNavigator,
-  InsuranceScreen,
-  PetNavigator,
-  SeatNavigator,
-  SpeqNavigator,
-  SsrNavigator,
-  VipNavigator,
-} from '../services/flow/serviceStacks';
+import { InsuranceScreen, type ServiceRoutes, serviceScreens } from '../services/flow/serviceStacks';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
 import { isAndroid } from '../ui/styleUtils';
 import { BundleScreen } from './bundles/BundleScreen';
@@ -20,7 +11,7 @@ import { SelectFlightScreen } from './choice/SelectFlightScreen';
 import { PreInformationScreen } from './review/PreInformationScreen';
 import { SearchFlightScreen } from './search/SearchFlightScreen';
 
-export type BookingRoutes = {
+export type BookingRoutes = ServiceRoutes & {
   SearchFlightScreen: { cancelBookingEnabled?: boolean; targetflow?: string } | undefined;
   /** City names for the header */
   SelectFlightScreen: { depPort: string; arrPort: string };
@@ -28,13 +19,6 @@ export type BookingRoutes = {
   PreInformationScreen: undefined;
   BundleScreen: { depPort: string; arrPort: string; fareType: 'Regular' | 'Promo' };
   PassengerInformation: undefined;
-  SsrNavigation: object | undefined;
-  CateringScreen: object | undefined;
-  SpeqScreen: object | undefined;
-  PetScreen: object | undefined;
-  BaggageScreen: object | undefined;
-  SeatScreen: object | undefined;
-  VipScreen: object | undefined;
   InsuranceScreen: undefined;
   FlightSummarySSR: { title?: string; actionType?: string } | undefined;
   ReservationScreen: undefined;
@@ -80,13 +64,9 @@ export const BookingNavigator = ({ route }: Props) => (
     <Stack.Screen name={screenRoutes.PRE_INFORMATION_SCREEN} component={PreInformationScreen} />
     <Stack.Screen name={screenRoutes.BUNDLE_SCREEN} component={BundleScreen} options={card} />
     <Stack.Screen name={screenRoutes.PASSENGER_INFORMATIONS_NAV} component={PassengerInformation} />
-    <Stack.Screen name={screenRoutes.NAVIGATOR_SCREEN} component={SsrNavigator} options={fromRight} />
-    <Stack.Screen name={screenRoutes.CATERING_SCREEN} component={CateringNavigator} options={fromRight} />
-    <Stack.Screen name={screenRoutes.SPEQ_SCREEN} component={SpeqNavigator} options={fromRight} />
-    <Stack.Screen name={screenRoutes.PET_SCREEN} component={PetNavigator} options={fromRight} />
-    <Stack.Screen name={screenRoutes.BAGGAGE_SCREEN} component={BaggageNavigator} options={fromRight} />
-    <Stack.Screen name={screenRoutes.SEAT_SCREEN} component={SeatNavigator} />
-    <Stack.Screen name={screenRoutes.VIP_SCREEN} component={VipNavigator} />
+    {serviceScreens.map((screen) => (
+      <Stack.Screen key={screen.name} {...screen} options={fromRight} />
+    ))}
     <Stack.Screen name={screenRoutes.INSURANCE_SCREEN} component={InsuranceScreen} />
     <Stack.Screen name={screenRoutes.SUMMARY_SCREEN} component={FlightSummarySSR} />
     <Stack.Screen name={screenRoutes.RESERVATION_SCREEN} component={ReservationScreen} />
