@@ -72,7 +72,9 @@ const linkFrom = (depPort: string) =>
 const before = { isBooking: true, adults: 1, search: undefined, opened: 0, cancelled: 0 };
 const filled = { isBooking: false, adults: 2, search: 'AAA', opened: 1, cancelled: 1 };
 
-test.each<[string, string, string, boolean, typeof before | (Omit<typeof before, 'search'> & { search?: string })]>([
+type Outcome = Omit<typeof before, 'search'> & { search?: string; followed?: number };
+
+test.each<[string, string, string, boolean, Outcome]>([
   ['a search takes the place of the booking', 'PassengerScreen', 'AAA', true, filled],
   ['a search that can’t be leaves the booking alone', 'PassengerScreen', 'XXX', true, before],
   [
@@ -89,6 +91,13 @@ test.each<[string, string, string, boolean, typeof before | (Omit<typeof before,
     false,
     { ...filled, opened: 0, cancelled: 0 },
   ],
+  [
+    '… and one that holds no search then is done with',
+    'PortPickerScreen',
+    'XXX',
+    false,
+    { ...before, isBooking: false, followed: 1 },
+  ],
 ])('an opened link: %s', async (_, screen, depPort, isBooking, outcome) => {
   const app = await open(screen, isBooking);
   const { shortLink } = await apiService.shortenLink({ link: linkFrom(depPort) });
@@ -102,8 +111,9 @@ test.each<[string, string, string, boolean, typeof before | (Omit<typeof before,
   ])
     app.follow(address);
   await vi.waitFor(() => expect(followShortLink).toHaveBeenCalledTimes(3));
-  expect(app.outcome()).toEqual(outcome);
-  expect(links.followed).toHaveBeenCalledTimes(outcome.opened);
+  const { followed = outcome.opened, ...shown } = outcome;
+  expect(app.outcome()).toEqual(shown);
+  expect(links.followed).toHaveBeenCalledTimes(followed);
 });
 
 test('an opened link: nothing interrupts a payment, not even while its page is being opened', async () => {

@@ -57,6 +57,11 @@ const takeSearch = contained(function* (address: string) {
   const { portMatrix } = yield* slice('initial');
   const search = searchOfLink(link, portMatrix);
   if (!search && (yield* allFlows()).some(({ booking }) => booking.x_conversation_token)) return false;
+  if (!search && isFirstRun()) {
+    // Nothing waits for the form to open
+    yield* call(links.followed);
+    return false;
+  }
   // Nothing of an earlier search stays in the form
   yield* cancelAllReservations();
   if (search) yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: search });

@@ -1,7 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { screenRoutes } from '../../app/screenRoutes';
+import type { RootState } from '../../store/rootReducer';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
@@ -18,12 +20,14 @@ type Props = NativeStackScreenProps<FlightStatusRoutes, 'FlightStatusSearchScree
 
 /** How the flights of yesterday, today and tomorrow are getting on */
 export function FlightStatusSearchScreen({ navigation }: Props) {
-  const { days, flights, ports } = useSlices(({ flightStatus, initial }) => ({
+  const { days, ports } = useSlices(({ flightStatus, initial }) => ({
     days: flightStatus.scrollableData,
-    flights: flightStatus.flightList[flightStatus.selectedDateIndex],
     ports: initial.ports,
   }));
   const { updateDefaultPortConditionally, fsFlightDateSelection } = useActions();
+  // Also where it finds the very same flights, a search brings a new list
+  const flights = useSelector(({ flightStatus }: RootState) => flightStatus.flightList[flightStatus.selectedDateIndex]);
+  const listCount = useListCount(flights);
   useEffect(() => void updateDefaultPortConditionally('FLIGHT_STATUS'), [updateDefaultPortConditionally]);
   return (
     <TitledScreen
@@ -35,7 +39,7 @@ export function FlightStatusSearchScreen({ navigation }: Props) {
     >
       <FlightStatusDateScroller data={days} onPress={fsFlightDateSelection} />
       {flights?.length ? (
-        <ScrollView key={keyOf(flights)} contentContainerStyle={styles.list}>
+        <ScrollView key={listCount} contentContainerStyle={styles.list}>
           <FlightStatusFlightList data={flights} ports={ports} />
         </ScrollView>
       ) : (
@@ -47,9 +51,12 @@ export function FlightStatusSearchScreen({ navigation }: Props) {
   );
 }
 
-/** Other flights begin at the top, with all of them closed. */
-const keyOf = (flights: ListedFlight[]) =>
-  flights.map(({ flightNumber, updDepDateTimeLt }) => flightNumber + updDepDateTimeLt.slice(0, 10)).join();
+/** How many lists have shown: another day's or a new search's begins at the top, with all flights closed. */
+function useListCount(flights?: ListedFlight[]): number {
+  const [shown, setShown] = useState({ flights, count: 0 });
+  if (shown.flights !== flights) setShown({ flights, count: shown.count + 1 });
+  return shown.count;
+}
 
 const styles = StyleSheet.create({
   list: { paddingVertical: sizes.ns_10 },

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { NavigationContainer } from '@react-navigation/native';
+import { act } from 'react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { setClock } from '../../platform/clock';
@@ -53,16 +54,23 @@ function show(name: keyof FlightStatusRoutes, result: object[] = threeDays) {
     </Provider>,
   );
   pass(1000);
+  return store;
 }
 
 test('a flight unfolds with what is known of it, and another day begins with all closed', () => {
-  show('FlightStatusSearchScreen');
+  const store = show('FlightStatusSearchScreen');
   const late = '07:10Tunis02:35Status: Delayed09:45XXX';
   expect(cards()).toEqual([late, '07:10Tunis02:35Status: 09:45XXX']);
   pressed(late);
   expect(document.body.textContent).toContain(
     'FLIGHT NUMBERQV401DATE10.03.2024DELAYED07:10TUN09:45XXXTunis CarthageXXXFLIGHT DURATION02:35OPERATED BYQUILVARA',
   );
+  // A new search that finds the same
+  const payload = structuredClone(store.getState().flightStatus.flightList);
+  act(() => void store.dispatch({ type: actionTypes.FS_SET_FLIGHT_LIST, payload }));
+  expect(open()).toBe(0);
+  pressed(late);
+  expect(open()).toBe(1);
   pressed('11-03-2024Tomorrow');
   expect([cards(), open()]).toEqual([['07:10Tunis02:35Status: Scheduled09:45XXX'], 0]);
   pressed('09-03-2024Yesterday');
