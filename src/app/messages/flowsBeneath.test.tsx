@@ -195,6 +195,21 @@ describe('an offer that comes during a booking', () => {
     expect([app.screen(), app.errand(), isNameShown()]).toEqual(['PassengerScreen', app.before, true]);
   });
 
+  test('leads back to it when it’s given up in its last sheet', async () => {
+    setI18nConfig('en', JSON.stringify(enTranslations));
+    const app = await openWithNetwork();
+    await app.tap(offer);
+    const params = { screen: 'ContactInformation' } as const;
+    await settle(() => navigationRef.navigate('Book', { screen: 'PassengerInformation', params } as never));
+    await app.raise(
+      { type: 'BK_SET_CONVERSATION_TOKEN', payload: 't-NEW002' },
+      { type: 'PASS_SHOW_DISABLED_MODAL', payload: true },
+      { type: 'BK_SHOW_HIDE_BOOKING_END_MODAL', payload: true },
+    );
+    await settle(() => press('Yes'));
+    expect([app.screen(), app.errand(), isNameShown()]).toEqual(['PassengerScreen', app.before, true]);
+  });
+
   test('opens nothing when it’s over', async () => {
     const app = await openWithNetwork();
     await app.tap({ ...offer, depDate: '05-05-2030' });

@@ -29,11 +29,14 @@ export const bkCancelReservation = contained(function* ({ payload = {} }: Leave 
     return;
   }
   if (hidePrevModal) yield* setModalVisibility(false, 'BOOKING_END_MODAL');
-  yield* underLoader(function* () {
+  const isShown = yield* underLoader(function* () {
     yield* release(given);
-    yield* resetBooking();
+    // Its flow may have closed above another booking, which shows by now
+    const isStillThis = (yield* slice('booking')).x_conversation_token === given.booking.x_conversation_token;
+    if (isStillThis) yield* resetBooking();
+    return isStillThis;
   })();
-  navigation?.popToTop();
+  if (isShown) navigation?.popToTop();
 });
 
 /** With the booking in progress, also those that wait beneath it: who follows a link comes back to none of them. */

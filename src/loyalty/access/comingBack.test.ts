@@ -58,26 +58,25 @@ test('a token that is over signs the member out; a network that is down does not
   expect((await comeBack()).visited).toEqual(['GuestNavigator']);
 });
 
-test('an airline that keeps silent holds nobody up, and its late answer still signs in', async () => {
+/** Amina's app starts again, and the airline says who she is only when the start has stopped waiting for it. */
+async function comeBackUnanswered() {
   await signIn('1000234567', '1234');
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   airline.next({ call: 'getMemberInformations', delay: 300 });
   const opened = comeBack();
   await vi.advanceTimersByTimeAsync(5000);
   vi.useRealTimers();
-  const { store, visited, loyalty } = await opened;
+  return await opened;
+}
+
+test('an airline that keeps silent holds nobody up, and its late answer still signs in', async () => {
+  const { store, visited, loyalty } = await comeBackUnanswered();
   expect([visited, loyalty.loggedIn]).toEqual([['MainDrawerNavigation'], false]);
   await vi.waitFor(() => expect(store.getState().loyalty.memberData.givenName).toBe('Amina'));
 });
 
 test('a late answer signs nobody in who has signed in by hand and out again', async () => {
-  await signIn('1000234567', '1234');
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  airline.next({ call: 'getMemberInformations', delay: 300 });
-  const opened = comeBack();
-  await vi.advanceTimersByTimeAsync(5000);
-  vi.useRealTimers();
-  const { store } = await opened;
+  const { store } = await comeBackUnanswered();
   const { navigation, press } = signInScreen('1000234568', '2345', store);
   press();
   await vi.waitUntil(() => navigation.navigate.mock.calls.length);

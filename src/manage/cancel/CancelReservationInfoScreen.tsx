@@ -21,8 +21,8 @@ export function CancelReservationInfoScreen({ navigation }: { navigation: Naviga
     asks: manageBooking.mbkCancelReservationModalVisibility,
     ports: initial.ports,
   }));
-  const { mbkShowHideCancelReservationModal, mbkCancelReservation, setOnLoadingDone } = useActions();
-  const { mbkUpdatePassengerSsrs } = useActions();
+  const { mbkShowHideCancelReservationModal, mbkCancelReservation, mbkUpdatePassengerSsrs, setOnLoadingDone } =
+    useActions();
   const wasConfirmed = useRef(false);
   const back = () => {
     // The answer may have been lost: the booking is read again, which tells whether it's still there

@@ -1,6 +1,5 @@
 import { memo } from 'react';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import { goHome, type Navigation } from '../../app/navigationRef';
 import { translate } from '../../texts/localization';
 import type { SizeSet } from '../normalizeSize';
 import { ConfirmPopup } from './ConfirmPopup';
@@ -31,10 +30,7 @@ export const BookingEndModal = memo(function BookingEndModal({
     callbackAction?.(navigation, true);
     if (flow === 'medical') {
       closeModal(false);
-      navigation
-        .getParent()
-        ?.getParent()
-        ?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
+      goHome(navigation.getParent()?.getParent());
     } else if (!callbackAction) {
       closeModal(false);
       navigation.popToTop();
