@@ -18,4 +18,4 @@ export * from '../services/seats/seatMapActions';
 export * from '../trip/dates/datePickerActions';
 export * from '../trip/payment/paymentActions';
 export * from '../trip/ports/portActions';
-export * from '../trip/travellers/summaryActions';
+export * from '../trip/prices/summaryActions';

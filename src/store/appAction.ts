@@ -17,7 +17,7 @@ import type { SeatMapPayloads } from '../services/seats/seatMapActions';
 import type { DatePickerPayloads } from '../trip/dates/datePickerActions';
 import type { PaymentPayloads } from '../trip/payment/paymentActions';
 import type { PortPayloads } from '../trip/ports/portActions';
-import type { SummaryPayloads } from '../trip/travellers/summaryActions';
+import type { SummaryPayloads } from '../trip/prices/summaryActions';
 import type { ActionType } from './actionTypes';
 import type { ErrorPayloads } from './errorSaga';
 import type { Slices } from './rootReducer';

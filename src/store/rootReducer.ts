@@ -16,7 +16,7 @@ import { cateringReducer, petReducer, speqReducer, vipReducer } from '../service
 import { seatmapReducer } from '../services/seats/seatmapSlice';
 import { paymentReducer } from '../trip/payment/paymentSlice';
 import { portReducer } from '../trip/ports/portSlice';
-import { summaryReducer } from '../trip/travellers/summarySlice';
+import { summaryReducer } from '../trip/prices/summarySlice';
 import { normalizeReducer } from '../ui/normalizeSlice';
 import { actionTypes } from './actionTypes';
 

@@ -23,7 +23,7 @@ import { seatMapWatcher } from '../services/seats/seatMapSaga';
 import { dateSagaWatcher } from '../trip/dates/dateSaga';
 import { callPaymentWatcher } from '../trip/payment/paymentSaga';
 import { portWatcher } from '../trip/ports/portSaga';
-import { callSummaryWatcher } from '../trip/travellers/summarySaga';
+import { callSummaryWatcher } from '../trip/prices/summarySaga';
 import { callErrorWatcher } from './errorSaga';
 
 const watchers = [

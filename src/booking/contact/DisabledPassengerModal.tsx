@@ -4,6 +4,7 @@ import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';
+import { LeaveBookingModal } from '../../trip/travellers/LeaveBookingModal';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Popup } from '../../ui/overlays/Popup';
@@ -12,7 +13,6 @@ import { PortsWithPlane } from '../../ui/page/PortsWithPlane';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
-import { LeaveBookingModal } from '../passengers/LeaveBookingModal';
 import type { AssistanceResult } from '../passengers/passengerModels';
 
 /** What the airline says to each request for assistance. The journey goes on, whatever the answers are. */

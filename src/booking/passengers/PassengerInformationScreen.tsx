@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate, withColon } from '../../texts/localization';
+import { LeaveBookingModal } from '../../trip/travellers/LeaveBookingModal';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
@@ -11,7 +12,6 @@ import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { Picture } from '../../ui/pictures/Picture';
 import { flexHelper, whiteCard } from '../../ui/styleUtils';
-import { LeaveBookingModal } from './LeaveBookingModal';
 
 const PASSENGERS_STEP = 3;
 

@@ -6,6 +6,7 @@ import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate, withColon } from '../../texts/localization';
+import { LeaveBookingModal } from '../../trip/travellers/LeaveBookingModal';
 import { CustomText } from '../../ui/CustomText';
 import { useNewest } from '../../ui/debounce';
 import { FormScroll } from '../../ui/fields/FormScroll';
@@ -17,7 +18,6 @@ import { TitledScreen } from '../../ui/page/TitledScreen';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, firstLetterUppercase, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { lacksOnlyHelp } from './judgePassenger';
-import { LeaveBookingModal } from './LeaveBookingModal';
 import { PassengerForm } from './PassengerForm';
 import { StoredPassengerChips } from './StoredPassengerChips';
 

@@ -4,10 +4,10 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-nat
 import { useDispatch } from 'react-redux';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
-import { LeaveBookingModal } from '../../booking/passengers/LeaveBookingModal';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';
+import { LeaveBookingModal } from '../../trip/travellers/LeaveBookingModal';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Tabs } from '../../ui/page/Tabs';
 import { TitledScreen } from '../../ui/page/TitledScreen';

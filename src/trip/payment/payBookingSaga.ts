@@ -10,7 +10,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
-import { priceAgain } from '../travellers/summarySaga';
+import { priceAgain } from '../prices/summarySaga';
 import { generateInitializePaymentBody } from './generateInitializePaymentBody';
 import { knownOutcomeOf, openedPayments, outcomeOf, readBookingAfresh } from './openedPayments';
 import type { PaymentFlow } from './paymentActions';

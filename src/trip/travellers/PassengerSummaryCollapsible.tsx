@@ -10,8 +10,8 @@ import { sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper, LayoutAnimationConfig, whiteCard } from '../../ui/styleUtils';
+import type { SummaryPassenger } from '../prices/summarySlice';
 import { PassengerSummaryRow } from './PassengerSummaryRow';
-import type { SummaryPassenger } from './summarySlice';
 
 type ListedPassenger = Pick<SummaryPassenger, 'givenName' | 'surname'> & Partial<SummaryPassenger>;
 

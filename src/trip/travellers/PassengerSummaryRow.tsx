@@ -7,8 +7,8 @@ import { sizes } from '../../ui/normalizeSize';
 import { PortsWithPlane } from '../../ui/page/PortsWithPlane';
 import { Picture } from '../../ui/pictures/Picture';
 import { EditLink } from '../flights/EditLink';
+import type { SummaryPassenger } from '../prices/summarySlice';
 import { PassengerSsrSummary } from './PassengerSsrSummary';
-import type { SummaryPassenger } from './summarySlice';
 
 type Props = {
   name: string;

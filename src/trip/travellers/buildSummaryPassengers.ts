@@ -1,5 +1,5 @@
 import type { BookingPassenger, BookingRecord, Segment } from '../../gateway/bookingRecord';
-import type { SummaryPassenger } from './summarySlice';
+import type { SummaryPassenger } from '../prices/summarySlice';
 
 /** Gives each passenger the booking's flights, with what is booked for it on each of them. */
 export const buildSummaryPassengers = (

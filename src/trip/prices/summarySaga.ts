@@ -9,7 +9,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
-import { buildSummaryPassengers } from './buildSummaryPassengers';
+import { buildSummaryPassengers } from '../travellers/buildSummaryPassengers';
 
 export function* callSummaryWatcher() {
   yield* newest(actionTypes.SUM_RE_CALCULATE, reCalculate);

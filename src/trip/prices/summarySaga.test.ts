@@ -1,8 +1,8 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
 import { setClock } from '../../platform/clock';
+import { openHeldBooking } from '../travellers/testBooking';
 import { summaryReCalculate } from './summaryActions';
-import { openHeldBooking } from './testBooking';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
