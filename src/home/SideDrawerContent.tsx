@@ -74,7 +74,7 @@ export function SideDrawerContent({ navigation }: { navigation: MenuNavigation }
         />
       </ScrollView>
       <LogoutModal
-        isVisible={isLogoutModalOpen}
+        isVisible={isLogoutModalOpen && isOpen}
         closeModal={lyShowHideLogoutModal}
         logoutOperations={lyLogoutOperations}
         navigation={navigation}

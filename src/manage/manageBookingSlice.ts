@@ -3,9 +3,9 @@ import type { ConversationToken } from '../gateway/callArguments';
 import { sliceReducer } from '../store/sliceReducer';
 import type { DateLists, TripType } from '../trip/dates/tripDates';
 import type { JourneyList, OfferedFlight } from '../trip/flights/journeyList';
+import type { SummaryPassenger } from '../trip/prices/summarySlice';
 import type { ContactPersonForm } from '../trip/travellers/contactPersonForm';
 import type { PassengerCounts } from '../trip/travellers/passengerCounts';
-import type { SummaryPassenger } from '../trip/travellers/summarySlice';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 import { bookedContactForm } from './contact/bookedContact';
 import type { ManageBookingController } from './search/manageBookingController';
@@ -189,8 +189,11 @@ export const manageBookingReducer = sliceReducer(initialState, {
   MBK_SET_VALIDATION: 'mbkValidationModel',
   MBK_SET_SEARCH_VALUES: ['bookingId', 'surname'],
   MBK_SET_RETRIEVE_DATA: (found: Retrieved) => ({
-    // Those of the booking before don't stay
+    // Neither the flights nor the questions of the booking before stay
     flightChangeSelectionList: undefined,
+    mbkCancelReservationModalVisibility: false,
+    mbkFlightChangeModalVisibility: false,
+    mbkFlightChangeEndModalVisibility: false,
     ...found,
     mbkCancelReservationFlightList: found.retrieveData.flights ?? [],
   }),

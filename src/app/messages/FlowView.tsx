@@ -1,20 +1,30 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useMemo } from 'react';
 import { Provider, useStore } from 'react-redux';
 import type { AppAction } from '../../store/appAction';
 import type { RootState } from '../../store/rootReducer';
+import { FlowShows } from '../../ui/overlays/FlowShows';
 import { flowsBeneath } from './flowsBeneath';
 
-/** A flow that lies beneath another one goes on showing what it had: the slices hold the other one's booking. */
+/**
+ * A flow that lies beneath another one goes on showing what it had, and changes nothing: the slices hold the other one's
+ * booking. Its questions and sheets wait with it.
+ */
 export function FlowView({ place, children }: { place: string; children: ReactNode }) {
   const store = useStore<RootState, AppAction>();
   const view = useMemo(
     () => ({
       ...store,
+      dispatch: ((action) => (flowsBeneath.has(place) ? action : store.dispatch(action))) as typeof store.dispatch,
       getState: () => flowsBeneath.get(place) ?? store.getState(),
       subscribe: (listener: () => void) => store.subscribe(() => flowsBeneath.has(place) || listener()),
     }),
     [store, place],
   );
   useEffect(() => () => void flowsBeneath.delete(place), [place]);
-  return <Provider store={view}>{children}</Provider>;
+  return (
+    <FlowShows value={useIsFocused()}>
+      <Provider store={view}>{children}</Provider>
+    </FlowShows>
+  );
 }

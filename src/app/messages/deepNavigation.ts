@@ -38,6 +38,10 @@ const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRo
 export const isFirstRun = (): boolean =>
   navigationRef.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.name === CONFIG_NAVIGATOR;
 
+/** Other days' flights, or a document that is being read: a screen waits for these without the loader. */
+const awaitsAnswer = ({ booking, manageBooking, checkin, apis }: RootState): boolean =>
+  [...booking.scrollerLoading, ...manageBooking.scrollerLoading, checkin.mrzLoading, apis.loading].includes(true);
+
 /** Waits until the traveller has come to a screen, and tells which one. */
 export function* currentScreen() {
   while (passing.includes(currentRoute())) yield* delay(50);
@@ -47,7 +51,7 @@ export function* currentScreen() {
     yield* delay(700);
   }
   // Nobody would take the answer any more
-  while ((yield* slice('booking')).scrollerLoading.includes(true)) yield* delay(50);
+  while (yield* select(awaitsAnswer)) yield* delay(50);
   return currentRoute();
 }
 

@@ -18,7 +18,7 @@ import {
 } from '../firebaseSaga';
 import { closeVersionCheck } from '../initialActions';
 import { appStateChangeListener } from '../messages/appStateChangeListener';
-import { currentScreen } from '../messages/deepNavigation';
+import { currentScreen, isPaying } from '../messages/deepNavigation';
 import { checkCacheVersion } from './cacheVersion';
 import { askForChanges } from './changeTimes';
 import { decideStartupRoute, offerChoices } from './configSaga';
@@ -66,8 +66,8 @@ export function* checkAppVersion() {
   if (!isOver) return yield* judgeVersion(asked.result());
   yield* spawn(function* () {
     const answer = yield* join(asked);
-    // The landing screen's own "Later" would open the app a second time
-    yield* currentScreen();
+    // The landing screen's own "Later" would open the app a second time. A payment that has begun isn't interrupted
+    while (isPaying(yield* currentScreen())) yield* delay(500);
     yield* judgeVersion(answer);
   });
   return true;

@@ -1,9 +1,10 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useContext, useRef, useState } from 'react';
 import { Dimensions, Pressable, ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { Overlay } from '../../platform/Overlay';
 import { Button, thumb } from '../Button';
 import { CustomText } from '../CustomText';
 import { normalizeSize, sizes } from '../normalizeSize';
+import { FlowShows } from '../overlays/FlowShows';
 import { whiteCard } from '../styleUtils';
 
 type Props = {
@@ -21,6 +22,7 @@ const edge = normalizeSize(12);
 export function DropdownMenu({ options, onPick, children }: Props) {
   const anchor = useRef<ViewInstance>(null);
   const [place, setPlace] = useState<{ top: number; left: number; width: number }>();
+  const flowShows = useContext(FlowShows);
   const close = () => setPlace(undefined);
   const open = () =>
     anchor.current?.measureInWindow((left, y, width, height) => {
@@ -37,7 +39,7 @@ export function DropdownMenu({ options, onPick, children }: Props) {
       <Button aria-expanded={Boolean(place)} onPress={open}>
         {children}
       </Button>
-      {place && (
+      {place && flowShows && (
         <Overlay onBack={close}>
           <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
           <View accessibilityRole="menu" style={[styles.menu, place]}>

@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, KeyboardAvoidingView, Platform, StyleSheet, useWindowDimensions } from 'react-native';
 import { Overlay } from '../../platform/Overlay';
 import { useNewest } from '../debounce';
 import { normalizeSize, sizes } from '../normalizeSize';
 import { customColors } from '../styleUtils';
+import { FlowShows } from './FlowShows';
 
 export type PopupProps = {
   isVisible: boolean;
@@ -35,8 +36,10 @@ export function Popup({ isVisible, onModalHide, children, ...frame }: PopupProps
     stood.current = standing;
   }, [standing, hidden]);
 
+  const flowShows = useContext(FlowShows);
   return (
-    standing && (
+    standing &&
+    flowShows && (
       <Standing {...frame} isVisible={isVisible} onLeft={() => setStanding(false)}>
         {children}
       </Standing>
