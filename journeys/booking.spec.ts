@@ -72,7 +72,10 @@ test('a family books a round trip with bundles, in a hurry and with a bad networ
 
   await page.getByRole('button', { name: /^07:10 TUNIS/ }).dblclick();
   await button(page, 'SELECT').dblclick();
-  await page.getByRole('button', { name: /^22:55 PARIS/ }).dblclick();
+  const back = page.getByRole('button', { name: /^22:55 PARIS/ });
+  await expect(back).toBeVisible();
+  await expectAccessible(page);
+  await back.dblclick();
   await button(page, 'SELECT').dblclick();
   await expect(title(page, 'FLIGHT REVIEW')).toBeVisible();
   await expect(button(page, 'TOTAL 3484.66 TND')).toBeVisible();

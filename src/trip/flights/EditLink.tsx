@@ -4,6 +4,9 @@ import { sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors } from '../../ui/styleUtils';
 
+/** The least that a thumb or a pointer needs */
+export const linkHeight = 24;
+
 type Props = { label: string; fontSize: number; onPress: () => void };
 
 /** Leads back to where something was chosen */
@@ -11,7 +14,7 @@ export const EditLink = ({ label, fontSize, onPress }: Props) => (
   <Button
     accessibilityRole="link"
     onPress={onPress}
-    style={{ flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4 }}
+    style={{ flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4, minHeight: linkHeight }}
   >
     <CustomText
       label={label}

@@ -8,7 +8,7 @@ import { Accordion } from '../../ui/page/Accordion';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { CompactJourneyHeader } from './CompactJourneyHeader';
 import { FlightSummaryDetail, isPricedAgain, type JourneyDetailProps } from './FlightSummaryDetail';
-import { FullJourneyHeader } from './FullJourneyHeader';
+import { EditJourneyLink, FullJourneyHeader } from './FullJourneyHeader';
 import type { ShownJourney } from './hops';
 
 type Props = JourneyDetailProps & {
@@ -59,7 +59,7 @@ export const FlightSummaryCollapsible = redrawOnChange(function FlightSummaryCol
         isFirst={index === 0}
         duration={secondCalculator(isPricedAgain(detail) ? journeyDuration : flightDuration)}
         hasArrow={withEditButton || ((isCancelled || isChanged) && Boolean(fareTypeOf(journey, index)))}
-        onEdit={withEditButton ? () => navigation?.goBack() : undefined}
+        hasLink={withEditButton}
       />
     );
   };
@@ -71,6 +71,7 @@ export const FlightSummaryCollapsible = redrawOnChange(function FlightSummaryCol
       spaceBetweenItems={spaceBetweenItems}
       spaceToExtraContent={spaceToExtraContent}
       renderHeader={(journey, index, _transition, isOpen) => drawHeader(journey, index, isOpen)}
+      renderLink={() => withEditButton && <EditJourneyLink onPress={() => navigation?.goBack()} />}
       renderContent={(journey, index) => <FlightSummaryDetail {...detail} journeyData={journey} itemIndex={index} />}
       renderExtraContent={extraContent}
     />

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { rewriteDate } from '../../ui/dateUtils';
-import { sizes } from '../../ui/normalizeSize';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper } from '../../ui/styleUtils';
 import { CityName } from './CityName';
 import type { JourneyHeaderProps } from './CompactJourneyHeader';
 import { DottedLine } from './DottedLine';
-import { EditLink } from './EditLink';
+import { EditLink, linkHeight } from './EditLink';
 import { HeaderStrip } from './HeaderStrip';
 import { timeOf } from './hops';
 
@@ -18,8 +18,8 @@ type Props = JourneyHeaderProps & {
   isFirst: boolean;
   duration: string;
   hasArrow: boolean;
-  /** Leads back to where the journey can be chosen again */
-  onEdit?: () => void;
+  /** Leaves room for the link */
+  hasLink?: boolean;
 };
 
 /** Which way, when, from where to where and how long */
@@ -32,7 +32,7 @@ export function FullJourneyHeader({
   isFirst,
   duration,
   hasArrow,
-  onEdit,
+  hasLink,
 }: Props) {
   const time = { fontSize: 12, fontWeight: 'bold', style: { color: customColors.darkBlue } } as const;
   return (
@@ -47,7 +47,7 @@ export function FullJourneyHeader({
             label={translate(isFirst ? 'departure_collapsible_departure' : 'departure_collapsible_return')}
             fontSize={11}
             fontWeight="bold"
-            style={flexHelper.flex}
+            style={[flexHelper.flex, hasLink && { marginRight: linkRoom }]}
           >
             <CustomText
               label={` ${rewriteDate(journey.depDateTime, 'DD.MM.YYYY', 'DD MMM, ddd')}`}
@@ -56,7 +56,6 @@ export function FullJourneyHeader({
               style={flexHelper.darkGreyText}
             />
           </CustomText>
-          {onEdit && <EditLink label={translate('booking_flight_summary_edit')} fontSize={11} onPress={onEdit} />}
           {hasArrow && (
             <ArrowImage source="ic_dropdown_up" opposite isActive={isOpen} width={sizes.ns_9} height={sizes.ns_9} />
           )}
@@ -75,6 +74,13 @@ export function FullJourneyHeader({
   );
 }
 
+/** Leads back to where the journey can be chosen again. It lies over the header, before the arrow. */
+export const EditJourneyLink = ({ onPress }: { onPress: () => void }) => (
+  <View style={styles.link}>
+    <EditLink label={translate('booking_flight_summary_edit')} fontSize={11} onPress={onPress} />
+  </View>
+);
+
 const Stretch = ({ from, to, children }: { from: ReactNode; to: ReactNode; children: ReactNode }) => (
   <View style={styles.stretch}>
     {from}
@@ -85,16 +91,20 @@ const Stretch = ({ from, to, children }: { from: ReactNode; to: ReactNode; child
   </View>
 );
 
+const linkRoom = normalizeSize(64);
+
 const styles = StyleSheet.create({
-  content: { flex: 1, gap: sizes.ns_6, padding: sizes.ns_12 },
+  content: { flex: 1, gap: sizes.ns_6, padding: sizes.ns_12, paddingTop: sizes.ns_8 },
   titleRow: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_14,
-    paddingBottom: sizes.ns_10,
+    minHeight: linkHeight + sizes.ns_6,
+    paddingBottom: sizes.ns_6,
     borderBottomWidth: 1,
     borderColor: customColors.disabledColor,
   },
+  link: { position: 'absolute', top: sizes.ns_8, right: sizes.ns_12 + sizes.ns_9 + sizes.ns_14 },
   stretch: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
   dots: { flex: 1, minWidth: sizes.ns_12 },
 });

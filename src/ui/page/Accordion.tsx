@@ -12,6 +12,8 @@ type ChildTransition = Animated.Value;
 
 type Drawing<Item> = {
   renderHeader(item: Item, index: number, childTransition: ChildTransition, isOpen: boolean): ReactNode;
+  /** What has a press of its own: over the header, but not within its button */
+  renderLink?(item: Item, index: number): ReactNode;
   /** Drawn only while the item is open */
   renderContent(item: Item, index: number, childTransition: ChildTransition): ReactNode;
   /** Above and below each card */
@@ -44,6 +46,7 @@ const QUIET = 400;
 const List = redrawOnChange(function List({
   data = [],
   renderHeader,
+  renderLink,
   renderContent,
   renderExtraContent,
   initialActiveIndex = none,
@@ -98,6 +101,7 @@ const List = redrawOnChange(function List({
               isOpen={index === currentItem}
               onPress={onPress}
               renderHeader={renderHeader}
+              renderLink={renderLink}
               renderContent={renderContent}
               spaceBetweenItems={spaceBetweenItems}
             />
@@ -123,6 +127,7 @@ const Card = redrawOnChange(function Card({
   isOpen,
   onPress,
   renderHeader,
+  renderLink,
   renderContent,
   spaceBetweenItems,
 }: CardProps) {
@@ -133,6 +138,7 @@ const Card = redrawOnChange(function Card({
         <Button aria-expanded={isOpen} onPress={() => onPress(item, index)} style={styles.header}>
           {renderHeader(item, index, childTransition, isOpen)}
         </Button>
+        {renderLink?.(item, index)}
         {isOpen && renderContent(item, index, childTransition)}
       </View>
     </View>
