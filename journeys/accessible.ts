@@ -5,7 +5,7 @@ import { expect } from './journey';
 /** WCAG 2.2 AA, but for the contrast: the airline's look sets the colours. */
 const options = {
   runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
-  rules: { 'color-contrast': { enabled: false } },
+  rules: { 'color-contrast': { enabled: false }, 'label-content-name-mismatch': { enabled: true } },
   resultTypes: ['violations'],
   // The bank's page isn't the app's
   iframes: false,

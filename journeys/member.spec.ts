@@ -86,7 +86,10 @@ test('a member books in their own name, and finds the trip among their tickets',
   await button(page, 'RESERVATION').click();
   await button(page, 'GO TO HOME PAGE').click();
 
-  await button(page, 'My account').click();
+  const account = page.getByRole('button', { name: /^My account/ });
+  await expect(account).toBeVisible();
+  await expectAccessible(page);
+  await account.click();
   await page.getByRole('button', { name: /^MY TICKETS/ }).click();
   await expect(page.getByText('MAY 22, 2030 - 13:40')).toBeVisible();
   await expectAccessible(page);

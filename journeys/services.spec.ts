@@ -32,6 +32,7 @@ test('two people choose seats on both flights, a bag and a meal, and pay for the
   await open('CHOOSE SEATS');
   await sit('10A', 'KARIM');
   await sit('11B', 'SONIA');
+  await expectAccessible(page);
   // In a hurry: the second flight shows all the same
   await button(page, 'CONTINUE').last().dblclick();
   await sit('10A', 'KARIM');

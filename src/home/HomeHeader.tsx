@@ -38,7 +38,11 @@ export const HomeHeader = memo(function HomeHeader({ navigation }: { navigation:
       rightComponent={() => (
         <View style={styles.right}>
           {loggedIn ? (
-            <Button accessibilityLabel={translate('spoken_profile')} onPress={openAccount} style={styles.badge}>
+            <Button
+              accessibilityLabel={[translate('spoken_profile'), initials].join(' ').trim()}
+              onPress={openAccount}
+              style={styles.badge}
+            >
               <MemberBadge initials={initials} size={25} fontSize={9} />
             </Button>
           ) : (

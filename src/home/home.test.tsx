@@ -140,16 +140,19 @@ test('members are called by their initials, where they have a name', async () =>
       const payload = { loggedIn: true, loyaltyToken: 'tok-1', memberData, personalInfoValidationModel };
       store.dispatch({ type: actionTypes.LY_SET_AUTH_DATA, payload });
     });
-  const account = () => document.querySelector('[aria-label="My account"]')?.textContent;
+  const account = () => {
+    const button = document.querySelector('[aria-label^="My account"]');
+    return [button?.getAttribute('aria-label'), button?.textContent];
+  };
 
   await signIn({ givenName: 'amina', surname: 'Mansour' });
-  expect(account()).toBe('AM');
+  expect(account()).toEqual(['My account AM', 'AM']);
   await pressed('Menu');
   await pressed('aMAMINA MANSOUR');
   expect(route()?.name).not.toBe('HomeScreen');
 
   await signIn({ membershipId: '1000234567' });
-  expect(account()).toBe('');
+  expect(account()).toEqual(['My account', '']);
 });
 
 test('a setting unfolds its options, and its tick follows the choice', async () => {

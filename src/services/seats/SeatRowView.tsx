@@ -80,9 +80,10 @@ type TakenProps = { seatNumber: string; passenger: NonNullable<SeatMapCell['pass
 
 function SeatWithPassenger({ seatNumber, passenger, onPress }: TakenProps) {
   const { givenName = '', surname = '', selectedSeat } = passenger;
+  const initials = getShortName(givenName.toUpperCase(), surname.toUpperCase());
   return (
     <Button
-      accessibilityLabel={`${translate('ssr_seat_seat')} ${seatNumber} ${givenName} ${surname}`}
+      accessibilityLabel={`${translate('ssr_seat_seat')} ${seatNumber} ${givenName} ${surname} ${initials}`}
       // Paid for or given by check-in, it can't be given back
       disabled={selectedSeat && isFixed(selectedSeat)}
       onPress={onPress}
@@ -91,12 +92,7 @@ function SeatWithPassenger({ seatNumber, passenger, onPress }: TakenProps) {
     >
       <Picture name="qvx_ic_seat_selected" size={SEAT} style={{ opacity: selectedSeat?.expectedSeat ? 0.5 : 1 }} />
       <View style={[StyleSheet.absoluteFill, styles.initials]}>
-        <CustomText
-          label={getShortName(givenName.toUpperCase(), surname.toUpperCase())}
-          fontSize={10}
-          fontWeight="bold"
-          style={flexHelper.whiteText}
-        />
+        <CustomText label={initials} fontSize={10} fontWeight="bold" style={flexHelper.whiteText} />
       </View>
     </Button>
   );
