@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useRef, useState } from 'react';
 import { Dimensions, Pressable, ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
+import { useBarInsets } from '../../platform/barInsets';
 import { Overlay } from '../../platform/Overlay';
 import { Button, thumb } from '../Button';
 import { CustomText } from '../CustomText';
@@ -22,12 +23,13 @@ const edge = normalizeSize(12);
 export function DropdownMenu({ options, onPick, children }: Props) {
   const anchor = useRef<ViewInstance>(null);
   const [place, setPlace] = useState<{ top: number; left: number; width: number }>();
+  const { bottom } = useBarInsets();
   const flowShows = useContext(FlowShows);
   const close = () => setPlace(undefined);
   const open = () =>
     anchor.current?.measureInWindow((left, y, width, height) => {
       // Low on the screen it moves up, so that its last row can be reached
-      const lowest = Dimensions.get('window').height - edge - options.length * rowHeight;
+      const lowest = Dimensions.get('window').height - bottom - edge - options.length * rowHeight;
       setPlace({ left, width, top: Math.max(edge, Math.min(y + height, lowest)) });
     });
   const pick = (position: number) => {
