@@ -10,7 +10,7 @@ import { chosenButton } from '../platform/chosenButton';
 import { isSecondPress } from '../platform/isSecondPress';
 import { pressByKey } from '../platform/pressByKey';
 import { currentLanguage } from '../texts/localization';
-import './focus.css';
+import './browser.css';
 
 const nothing = () => {};
 

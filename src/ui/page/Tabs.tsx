@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { clipped } from '../../platform/clipped';
 import { outOfReach } from '../outOfReach';
 
 type Props<Route> = {
@@ -43,6 +44,6 @@ export function Tabs<Route extends { key: string }>({ routes, index, renderPage 
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, overflow: 'hidden' },
+  window: { flex: 1, ...clipped },
   pages: { flex: 1, flexDirection: 'row' },
 });

@@ -1,0 +1,4 @@
+import type { ViewStyle } from 'react-native';
+
+/** Shows nothing of what lies beyond the edges, and never moves to it */
+export const clipped: ViewStyle = { overflow: 'hidden' };
