@@ -4,7 +4,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SideDrawerContent } from '../home/SideDrawerContent';
 import { useNewest } from '../ui/debounce';
-import { customColors, flexHelper, SCREEN_WIDTH } from '../ui/styleUtils';
+import { customColors, flexHelper } from '../ui/styleUtils';
 import { type MainAppRoutes, MainAppStackNavigator } from './MainAppStackNavigator';
 import type { Navigation } from './navigationRef';
 import { screenRoutes } from './screenRoutes';
@@ -68,7 +68,7 @@ function Menu({ navigation }: DrawerContentComponentProps) {
 const styles = StyleSheet.create({
   gone: { display: 'none' },
   menu: {
-    width: SCREEN_WIDTH,
+    width: '100%',
     backgroundColor: customColors.white,
     borderTopRightRadius: 0,
     borderBottomRightRadius: 0,

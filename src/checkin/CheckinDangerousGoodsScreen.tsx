@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center', lineHeight: runningLine(14), margin: sizes.ns_18 },
   tiles: { flexDirection: 'row', justifyContent: 'space-evenly' },
   lastTiles: { marginHorizontal: SCREEN_WIDTH / 8 },
-  tile: { width: SCREEN_WIDTH / 4, height: SCREEN_HEIGHT / 5.2, alignItems: 'center' },
+  tile: { width: SCREEN_WIDTH / 4, height: SCREEN_HEIGHT / 5.2, flexShrink: 1, alignItems: 'center' },
   name: { textAlign: 'center', marginTop: sizes.ns_6 },
 });

@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     width: SCREEN_WIDTH / 1.2,
+    maxWidth: '100%',
     borderRadius: 5,
   },
   close: { alignSelf: 'flex-end', marginTop: normalizeSize(12), marginRight: normalizeSize(12) },

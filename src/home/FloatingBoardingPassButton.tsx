@@ -1,26 +1,26 @@
 import { memo, useState } from 'react';
-import { Animated, PanResponder, type PanResponderGestureState, Platform } from 'react-native';
+import { Animated, PanResponder, type PanResponderGestureState, Platform, useWindowDimensions } from 'react-native';
 import { translate } from '../texts/localization';
 import { Button } from '../ui/Button';
 import { normalizeSize } from '../ui/normalizeSize';
 import { Picture } from '../ui/pictures/Picture';
-import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../ui/styleUtils';
+import { SCREEN_HEIGHT } from '../ui/styleUtils';
 
-const rightPoint = SCREEN_WIDTH - normalizeSize(84);
 const leftPoint = normalizeSize(-28);
 const restingHeight = SCREEN_HEIGHT / 4;
 
-/** The edge that is nearer to where the button would be a fifth of a second after its release. Speed in pixels a second. */
-const edgeFor = (x: number, speed: number) => (x + 0.2 * speed < (leftPoint + rightPoint) / 2 ? leftPoint : rightPoint);
+type Props = { onPress: () => void };
 
 /** The way to the kept boarding passes: a tab at the screen's edge, which follows the finger to the other one */
-export const FloatingBoardingPassButton = memo(function FloatingBoardingPassButton({
-  onPress,
-}: {
-  onPress: () => void;
-}) {
+export const FloatingBoardingPassButton = memo(function FloatingBoardingPassButton({ onPress }: Props) {
+  const { width } = useWindowDimensions();
+  // Where the window changes, so does its edge
+  return <Tab key={width} rightPoint={width - normalizeSize(84)} onPress={onPress} />;
+});
+
+function Tab({ rightPoint, onPress }: Props & { rightPoint: number }) {
   const [isLeft, setIsLeft] = useState(false);
-  const [{ place, panHandlers, settle, endDrag }] = useState(() => draggable(setIsLeft));
+  const [{ place, panHandlers, settle, endDrag }] = useState(() => draggable(rightPoint, setIsLeft));
   return (
     <Animated.View
       {...panHandlers}
@@ -35,9 +35,9 @@ export const FloatingBoardingPassButton = memo(function FloatingBoardingPassButt
       </Button>
     </Animated.View>
   );
-});
+}
 
-function draggable(setIsLeft: (isLeft: boolean) => void) {
+function draggable(rightPoint: number, setIsLeft: (isLeft: boolean) => void) {
   let now = { x: rightPoint, y: restingHeight };
   let start = now;
   let isDragged = false;
@@ -48,7 +48,8 @@ function draggable(setIsLeft: (isLeft: boolean) => void) {
   });
 
   const release = (vx: number, vy: number) => {
-    const x = edgeFor(now.x, vx);
+    // The edge that is nearer to where it would be a fifth of a second later. Speed in pixels a second
+    const x = now.x + 0.2 * vx < (leftPoint + rightPoint) / 2 ? leftPoint : rightPoint;
     setIsLeft(x === leftPoint);
     Animated.spring(place, {
       toValue: { x, y: restingHeight },

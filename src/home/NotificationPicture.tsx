@@ -12,6 +12,7 @@ const styles = StyleSheet.create({
   picture: {
     alignSelf: 'center',
     width: SCREEN_WIDTH - normalizeSize(30),
+    maxWidth: '100%',
     height: SCREEN_WIDTH - normalizeSize(150),
     borderRadius: 4,
   },

@@ -16,7 +16,7 @@ export { customColors };
 
 export const blueGradientColors = [customColors.firstBlueGradient, customColors.secondBlueGradient] as const;
 
-// Read once: nothing follows a later rotation.
+// Read once. What has to fill the window or to fit into it asks anew: a tablet is turned, a phone unfolded.
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('window');
 export const isAndroid = Platform.OS === 'android';
 export const isTablet = isTabletDevice;

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { memo, useRef } from 'react';
-import { LayoutAnimation, type LayoutChangeEvent, StyleSheet, View, type ViewInstance } from 'react-native';
+import { Dimensions, LayoutAnimation, type LayoutChangeEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import type { BoardingPassRecord } from '../../gateway/checkinRecords';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
@@ -15,7 +15,6 @@ import {
   isIpad,
   isTablet,
   LayoutAnimationConfig,
-  SCREEN_HEIGHT,
   SCREEN_WIDTH,
   whiteCard,
 } from '../../ui/styleUtils';
@@ -58,7 +57,7 @@ export const BoardingPassCard = memo(function BoardingPassCard({
     if (!isOpen || !pass) return;
     const { y } = nativeEvent.layout;
     card.current?.measureInWindow((_left, top, _width, height) => {
-      if (top < BAR || top + height > SCREEN_HEIGHT - BAR) onCutOff(y);
+      if (top < BAR || top + height > Dimensions.get('window').height - BAR) onCutOff(y);
     });
   };
   return (
@@ -135,9 +134,9 @@ const face = isIpad
     : { width: SCREEN_WIDTH - normalizeSize(24), height: normalizeSize(isAndroid ? 80 : 55) };
 
 const styles = StyleSheet.create({
-  card: { ...whiteCard(), borderRadius: 8, width: face.width, alignSelf: 'center' },
+  card: { ...whiteCard(), borderRadius: 8, width: face.width, maxWidth: '100%', alignSelf: 'center' },
   face: {
-    ...face,
+    height: face.height,
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_8,

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { dateWithoutSeconds } from '../../ui/dateUtils';
@@ -6,7 +6,7 @@ import { GradientFace } from '../../ui/GradientFace';
 import { sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
-import { customColors, SCREEN_WIDTH } from '../../ui/styleUtils';
+import { customColors } from '../../ui/styleUtils';
 
 type Props = {
   /** Names of cities */
@@ -22,6 +22,7 @@ type Props = {
 /** A flight's tab. Two of them fill the screen. */
 export const SegmentTabItem = redrawOnChange(function SegmentTabItem(props: Props) {
   const { depPort, arrPort, depDateTime, active, singleSegment, onPress } = props;
+  const { width } = useWindowDimensions();
   const isLit = singleSegment || active;
   const color = isLit ? customColors.white : customColors.black;
   const content = (
@@ -49,7 +50,7 @@ export const SegmentTabItem = redrawOnChange(function SegmentTabItem(props: Prop
       accessibilityRole="tab"
       aria-selected={isLit}
       onPress={onPress}
-      style={{ width: singleSegment ? SCREEN_WIDTH : SCREEN_WIDTH / 2 }}
+      style={{ width: singleSegment ? width : width / 2 }}
     >
       {isLit ? <GradientFace style={styles.face}>{content}</GradientFace> : <View style={styles.face}>{content}</View>}
     </Button>

@@ -11,10 +11,11 @@ import { LeaveBookingModal } from '../../trip/travellers/LeaveBookingModal';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Tabs } from '../../ui/page/Tabs';
 import { TitledScreen } from '../../ui/page/TitledScreen';
-import { customColors, customShadowStyle, SCREEN_WIDTH, ssrCommonStyles } from '../../ui/styleUtils';
+import { customColors, customShadowStyle, ssrCommonStyles } from '../../ui/styleUtils';
 import { SegmentTabItem } from './SegmentTabItem';
 import { type ServiceGroupName, serviceGroups } from './serviceGroups';
 import type { SegmentTabRoute } from './ssrSlice';
+import { tabWidth } from './tabWidth';
 import { useServiceParams } from './useServiceParams';
 
 type Props = {
@@ -76,7 +77,7 @@ export function ServiceTabsScreen({ group, renderPage, rightComponent }: Props) 
   const open = ({ key, segment }: SegmentTabRoute, place: number) => {
     dispatch(load(segment.id, key, actionType));
     dispatch(tab(place));
-    if (routes.length > 2) strip.current?.scrollTo({ x: (place * SCREEN_WIDTH) / 2, animated: true });
+    if (routes.length > 2) strip.current?.scrollTo({ x: place * tabWidth(), animated: true });
   };
 
   return (
@@ -115,7 +116,7 @@ function Strip({ strip, routes, index, open }: StripProps) {
       role="tablist"
       showsHorizontalScrollIndicator={false}
       // The hub may have opened a flight further on
-      onLayout={() => strip.current?.scrollTo({ x: ((index - 1) * SCREEN_WIDTH) / 2, animated: false })}
+      onLayout={() => strip.current?.scrollTo({ x: (index - 1) * tabWidth(), animated: false })}
       style={styles.strip}
       contentContainerStyle={ssrCommonStyles.tabbar}
     >

@@ -15,7 +15,6 @@ import { underLoader } from '../../store/underLoader';
 import { first, newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { untilActed } from '../../ui/debounce';
-import { SCREEN_WIDTH } from '../../ui/styleUtils';
 import { getInsuranceAndAddLowestPrice, modifyInsuranceItem, setSelectedInsurance } from '../insurance/insuranceSaga';
 import { itemKinds } from '../items/itemKinds';
 import { withHeldSeat } from './bookedSeats';
@@ -30,6 +29,7 @@ import {
   type StepScreen,
 } from './servicesPath';
 import type { ContinuePress, SsrActionType } from './ssrActions';
+import { tabWidth } from './tabWidth';
 import { generatePassengerBySegment } from './unitLists';
 
 const { BOOKING_ACTION, CHECKIN_ACTION, MANAGE_BUNDLE_ACTION } = appConstants;
@@ -162,7 +162,7 @@ function* showNextFlight({ ssrType, currentIndex, segmentId = '', actionType, sc
   if (!group) return;
   yield* put(group.load(segmentId, currentIndex + 1, actionType));
   yield* put(group.tab(currentIndex + 1));
-  scrollRef?.current?.scrollTo({ x: (currentIndex * SCREEN_WIDTH) / 2, animated: true });
+  scrollRef?.current?.scrollTo({ x: currentIndex * tabWidth(), animated: true });
   // The second half of a double press would leave the flight that it never saw
   yield* delay(400);
 }

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { CountView } from '../../ui/fields/CountView';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { SCREEN_WIDTH, whiteCard } from '../../ui/styleUtils';
+import { whiteCard } from '../../ui/styleUtils';
 import { PlainPrice } from '../flow/PassengerSheet';
 import type { ShownSsrItem } from '../flow/segmentPassenger';
 import { MealPicture } from './MealPicture';
@@ -11,8 +11,10 @@ import { MealPicture } from './MealPicture';
 /** A meal on offer, with how many of it the passengers have */
 export function MealCard({ item, onPress }: { item: ShownSsrItem; onPress: () => void }) {
   const { small_image, title, explanation, price, count = 0 } = item;
+  // Half of the page, without its margins and the gap
+  const width = (useWindowDimensions().width - 2 * sizes.ns_16 - sizes.ns_10) / 2;
   return (
-    <Button onPress={onPress} style={styles.card}>
+    <Button onPress={onPress} style={[styles.card, { width }]}>
       <MealPicture address={small_image} style={styles.picture} />
       <CustomText label={title ?? explanation} fontSize={12} fontWeight="bold" numberOfLines={1} />
       <View style={styles.price}>
@@ -30,8 +32,6 @@ export function MealCard({ item, onPress }: { item: ShownSsrItem; onPress: () =>
 const styles = StyleSheet.create({
   card: {
     ...whiteCard(),
-    // Half of the page, without its margins and the gap
-    width: (SCREEN_WIDTH - 2 * sizes.ns_16 - sizes.ns_10) / 2,
     gap: sizes.ns_6,
     padding: sizes.ns_10,
   },

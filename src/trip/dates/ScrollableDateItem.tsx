@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
@@ -7,11 +7,11 @@ import { GradientFace } from '../../ui/GradientFace';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { InlineLoading } from '../../ui/overlays/InlineLoading';
 import { redrawOnChange } from '../../ui/redrawOnChange';
-import { customColors, flexHelper, SCREEN_WIDTH } from '../../ui/styleUtils';
+import { customColors, flexHelper } from '../../ui/styleUtils';
 import type { Journey } from '../flights/journeyList';
 
-/** Three days fill the screen's width. */
-export const dayWidth = SCREEN_WIDTH / 3;
+/** Three days fill the window's width. */
+export const useDayWidth = (): number => useWindowDimensions().width / 3;
 
 type Look = {
   item: Journey;
@@ -33,12 +33,13 @@ export const ScrollableDateItem = redrawOnChange(function ScrollableDateItem({
 }: Props) {
   const { date, focused } = look.item;
   const day = displayDateForSearchScreen(date);
+  const width = useDayWidth();
   return (
     <Button
       aria-selected={Boolean(focused)}
       disabled={disabled}
       onPress={() => onPressItem(index, look.item)}
-      style={[styles.day, disabled && styles.dimmed]}
+      style={[styles.day, { width }, disabled && styles.dimmed]}
     >
       {focused && <GradientFace start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={StyleSheet.absoluteFill} />}
       <CustomText
@@ -75,6 +76,7 @@ function Offer({ item: { date, focused, info }, scrollerLoading, timetableScreen
 
 function Price({ label, priceLabel, currencyLabel, isFocused }: NonNullable<Journey['info']> & { isFocused: boolean }) {
   const white = isFocused && flexHelper.whiteText;
+  const dayWidth = useDayWidth();
   if (!priceLabel) {
     return (
       <CustomText
@@ -91,6 +93,7 @@ function Price({ label, priceLabel, currencyLabel, isFocused }: NonNullable<Jour
   const [prefixSize, priceSize, currencySize] = fitting(
     [prefix, priceLabel, currency],
     isNumber ? (isFocused ? [10, 14, 8] : [9, 13, 7]) : isFocused ? [10, 12, 12] : [9, 9, 9],
+    dayWidth - normalizeSize(6),
   );
   return (
     <CustomText label={prefix} fontSize={prefixSize} fontWeight="light" numberOfLines={1} style={white}>
@@ -105,17 +108,16 @@ function Price({ label, priceLabel, currencyLabel, isFocused }: NonNullable<Jour
   );
 }
 
-/** The texts' sizes, smaller where they'd be wider than a day: a price is never cut off. */
-function fitting(texts: string[], fontSizes: number[]): number[] {
+/** The texts' sizes, smaller where they'd be wider than their room: a price is never cut off. */
+function fitting(texts: string[], fontSizes: number[], room: number): number[] {
   // A character is some 0.6 of its size wide
   const width = fontSizes.reduce((sum, fontSize, i) => sum + 0.6 * normalizeSize(fontSize) * texts[i].length, 0);
-  const fit = Math.min(1, (dayWidth - normalizeSize(6)) / width);
+  const fit = Math.min(1, room / width);
   return fontSizes.map((fontSize) => fontSize * fit);
 }
 
 const styles = StyleSheet.create({
   day: {
-    width: dayWidth,
     height: '100%',
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,7 +8,7 @@ import { normalizeSize, type SizeSet, sizes as screenSizes } from '../../ui/norm
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
 import type { Journey, JourneyList } from '../flights/journeyList';
-import { dayWidth, ScrollableDateItem } from './ScrollableDateItem';
+import { ScrollableDateItem, useDayWidth } from './ScrollableDateItem';
 
 type Props = {
   /** The leg's days; none as long as nothing was searched */
@@ -46,6 +46,7 @@ export const ScrollableDateList = redrawOnChange(function ScrollableDateList({
   // The strip may come deferred, too, and must be there by then
   const scrollerTriggered = useDeferredValue(useSlices(({ booking }) => booking.scrollerTriggered));
   const newest = useNewest({ journey, flightSearch });
+  const dayWidth = useDayWidth();
 
   const shown = useRef({ screenIndex, scrollerTriggered });
   useEffect(() => {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
 import type { Port } from '../../gateway/contentRecords';
 import { translate } from '../../texts/localization';
@@ -11,7 +11,7 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { PictureButton } from '../../ui/PictureButton';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
-import { customColors, flexHelper, SCREEN_WIDTH, whiteCard } from '../../ui/styleUtils';
+import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
 import { hopsOf, timeOf } from './hops';
 import type { OfferedFlight } from './journeyList';
 
@@ -45,7 +45,7 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
   const hasFrame = actionType !== appConstants.BOOKING_ACTION;
   const isMarked = hasFrame && Boolean(item.selected);
   const [depCity, arrCity] = [flight.depPort, flight.arrPort].map((code) => cityOrCode(ports, code));
-  const citySize = fittingSize(depCity + arrCity);
+  const citySize = fittingSize(depCity + arrCity, useWindowDimensions().width);
   const landsLater = flight.depDateTime.slice(0, 10) !== flight.arrDateTime.slice(0, 10);
   return (
     <View style={[styles.card, hasFrame && styles.frame, isMarked && styles.marked]}>
@@ -160,11 +160,11 @@ const LastSeats = ({ count }: { count: number }) => (
 
 const padding = sizes.ns_14;
 const wayWidth = normalizeSize(62);
-const roomForCities = SCREEN_WIDTH - 2 * (sizes.ns_12 + padding + sizes.ns_8) - wayWidth;
+const besideCities = 2 * (sizes.ns_12 + padding + sizes.ns_8) + wayWidth;
 
 /** Two long names are written smaller before one is cut. A capital is some 0.7 as wide as it's high. */
-const fittingSize = (names: string) =>
-  Math.max(10, Math.min(14, Math.floor(roomForCities / normalizeSize(0.7 * names.length))));
+const fittingSize = (names: string, width: number) =>
+  Math.max(10, Math.min(14, Math.floor((width - besideCities) / normalizeSize(0.7 * names.length))));
 
 const offerHeight = normalizeSize(20);
 

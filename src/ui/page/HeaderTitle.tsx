@@ -1,9 +1,9 @@
-import { type ColorValue, type StyleProp, type TextStyle, View } from 'react-native';
+import { type ColorValue, type StyleProp, type TextStyle, useWindowDimensions, View } from 'react-native';
 import { CustomText } from '../CustomText';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../normalizeSize';
 import { Picture } from '../pictures/Picture';
 import type { PictureName } from '../pictures/pictures';
-import { customColors, SCREEN_WIDTH } from '../styleUtils';
+import { customColors } from '../styleUtils';
 
 export type HeaderTitleProps = {
   title?: string;
@@ -23,7 +23,9 @@ export function HeaderTitle({
   color = customColors.black,
   sizes = screenSizes,
 }: HeaderTitleProps) {
-  const fontSize = fittingSize(headerWithPort ? `${headerWithPort.depPort} ✈ ${headerWithPort.arrPort}` : title);
+  const { width } = useWindowDimensions();
+  const text = headerWithPort ? `${headerWithPort.depPort} ✈ ${headerWithPort.arrPort}` : title;
+  const fontSize = fittingSize(text, width);
   return (
     <View style={{ maxWidth: '100%', alignItems: 'center' }}>
       {image && (
@@ -52,10 +54,10 @@ export function HeaderTitle({
 }
 
 /** Capitals that fill a bar: fewer on a narrow phone that enlarges all it draws */
-const CAPITALS = (SCREEN_WIDTH * 0.62) / (normalizeSize(12) * 0.66);
+const capitalsIn = (width: number) => (width * 0.62) / (normalizeSize(12) * 0.66);
 
 /** A longer title is written smaller, so that it can be read to its end. */
-const fittingSize = (title = '') => Math.max(8, Math.min(12, (12 * CAPITALS) / title.length));
+const fittingSize = (title = '', width: number) => Math.max(8, Math.min(12, (12 * capitalsIn(width)) / title.length));
 
 type LineProps = { text?: string; fontSize: number; accessibilityRole?: 'header'; style: StyleProp<TextStyle> };
 
