@@ -413,6 +413,7 @@ export const enTranslations = {
   // Payment
   payment_footer_total: 'TOTAL',
   payment_footer_continue: 'CONTINUE',
+  payment_amount_changed: 'The amount has changed. Please check it before you continue.',
   payment_result_success_pnr_code: 'PNR CODE:',
   payment_result_footer_text: 'GO TO HOME PAGE',
   payment_result_pnr_copied: 'The PNR has been successfully copied to the clipboard.',

@@ -416,6 +416,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   // Payment
   payment_footer_total: 'TOTAL',
   payment_footer_continue: 'CONTINUER',
+  payment_amount_changed: 'Le montant a changé. Veuillez le vérifier avant de continuer.',
   payment_result_success_pnr_code: 'CODE DE RÉSERVATION\u00a0:',
   payment_result_footer_text: "RETOUR À L'ACCUEIL",
   payment_result_pnr_copied: 'Le code de réservation a bien été copié',

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CallName } from '../../../sandbox/desk/Call.ts';
+import { showHideMainInfoModal } from '../../app/initialActions';
 import { testAirline } from '../../store/testAirline';
 import { payRetrievePaymentResult } from '../../trip/payment/paymentActions';
 import {
@@ -115,6 +116,22 @@ test('an earlier flight gives money back, without a payment', async () => {
   airline.next({ call: 'getManageBooking', status: 500 });
   await app.goHome();
   expect([app.message(), app.state().retrieveData]).toEqual([false, {}]);
+});
+
+test.each([
+  ['2025-06-29', { refundPriceOverview: { refundableAmount: [{ value: -1, currency: 'EUR' }] } }, -1],
+  ['2025-07-03', { priceOverview: { totalAmount: [{ value: 99, currency: 'EUR' }] } }, 99],
+  ['2025-07-03', { priceOverview: { totalAmount: [{ value: 0, currency: 'EUR' }] } }, 0],
+])('to %s: an amount that has changed since its quote shows, and is agreed to first', async (day, patch, value) => {
+  const app = await openQuote(day);
+  airline.next({ call: 'reissuePnr', match: 'PERSIST', patch, times: 2 });
+  await app.change();
+  expect([app.screens.at(-1), app.message()]).toEqual(['FlightChangeInfoScreen', expect.stringMatching(/amount/)]);
+  expect(app.state().changeFlightAmount.value).toBe(value);
+  expect([bodies('ticketWithoutPayment'), bodies('initializePayment')]).toEqual([[], []]);
+  await app.act(showHideMainInfoModal('', false, ''));
+  await app.change();
+  expect(airline.log(value > 0 ? 'initializePayment' : 'ticketWithoutPayment')).toHaveLength(1);
 });
 
 test('of a journey’s two flights one is changed, at the fare that its row shows', async () => {

@@ -12,6 +12,8 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { chosenFare, chosenFlight } from '../../trip/flights/chosenFlight';
+import { isSettled } from '../../trip/payment/openedPayments';
+import { isStillAgreed } from '../../trip/payment/shownPrice';
 import { buildSummaryPassengers } from '../../trip/travellers/buildSummaryPassengers';
 import { payBooking } from '../payBooking';
 import { findNewFlight, generateChangeFlightBody, priceOfChange } from './reissue';
@@ -36,11 +38,18 @@ const quoteChange = underLoader(function* (navigation: Navigation) {
   if (isStillAsked) navigation.navigate(screenRoutes.FLIGHT_CHANGE_INFO_SCREEN);
 });
 
-/** It takes effect with its payment, or once it's ticketed without one. */
+/** It takes effect with its payment, or once it's ticketed without one: at the price that was shown, and no other. */
 const makeChange = underLoader(function* (navigation: Navigation) {
+  const { changeFlightAmount: agreed, surname } = yield* slice('manageBooking');
   const { booking, amount, isRefund } = yield* askForChange('PERSIST');
   // The result has something to show, should the booking not be read again
   yield* showChangedBooking(booking);
+  // A change that has taken effect costs nothing more
+  const isDone =
+    amount.value === 0 &&
+    agreed.value !== 0 &&
+    (yield* isSettled({ flow: 'manageBooking', bookingId: booking.bookingId, surname }));
+  if (!isDone && !(yield* isStillAgreed(agreed, amount))) return;
   if (!isRefund && amount.value > 0)
     yield* payBooking(booking.bookingId, amount, { nav: navigation, flow: 'manageBooking' });
   else yield* ticketChange(booking.bookingId, navigation);

@@ -72,7 +72,7 @@ function* statusOf(payment: OpenedPayment) {
  * Nothing is owed any more. A booking whose flights are being changed owes nothing before that's paid, either: there, it
  * has the new flights.
  */
-function* isSettled({ flow, bookingId, surname }: OpenedPayment) {
+export function* isSettled({ flow, bookingId, surname }: Pick<OpenedPayment, 'flow' | 'bookingId' | 'surname'>) {
   if (!surname) return false;
   const { needPayment, flights } = yield* readBookingAfresh(bookingId, surname);
   if (flow !== 'manageBooking') return needPayment === false;
