@@ -44,6 +44,11 @@ test('a seat for a paid booking is paid in the booking’s currency, whatever wa
     { type: 'PAY_SET_TOTAL_AMOUNT', payload: 999 },
     { type: 'PAY_INIT_PAYMENT', payload: { bookingId: 'OTHER1', x_conversation_token: 'c99' } },
   );
+  // What stood on the screen isn't what is due: that shows first
+  await app.goOn();
+  expect([app.screens.at(-1), app.message()]).toEqual(['SsrNavigation', expect.stringMatching(/amount/)]);
+  expect([app.payment().totalAmount, airline.log('initializePayment')]).toEqual([12, []]);
+  await app.closeMessage();
   await app.goOn();
   airline.pay('DECLINED');
   await app.endPayment();
@@ -79,13 +84,15 @@ test('whoever comes back from the services sees what the booking holds now, in a
   expect(bodies('getManageBooking').at(-1)).toEqual({ bookingId: 'AB12C3', surname: 'MARTIN', recalculate: true });
 });
 
-test('nobody pays nothing, nor twice', async () => {
+test('nobody pays nothing, nor twice, and an earlier payment isn’t taken for that of the next services', async () => {
   const app = await openServices();
+  const nothing = "You don't have anything to purchase.";
   await app.goOn();
-  expect([app.message(), airline.log('initializePayment')]).toEqual(["You don't have anything to purchase.", []]);
+  expect([app.message(), airline.log('initializePayment')]).toEqual([nothing, []]);
   await app.closeMessage();
 
   await app.sit('14C');
+  await app.openSummary();
   await app.goOn();
   // The bank's page is left before it tells how it ended
   airline.pay('APPROVED');
@@ -96,11 +103,17 @@ test('nobody pays nothing, nor twice', async () => {
     false,
     1,
   ]);
+
+  await app.goHome();
+  await app.act(mbkAddServices(app.navigation));
+  await app.goOn();
+  expect([app.screens.at(-1), app.message()]).toEqual(['SsrNavigation', nothing]);
 });
 
 test('a payment that ends after its conversation counts', async () => {
   const app = await openServices();
   await app.sit('14C');
+  await app.openSummary();
   await app.goOn();
   airline.pay('APPROVED');
   airline.clock({ add: 3600 });
@@ -116,6 +129,7 @@ test('whatever fails, and however, pressing again goes on, and it’s paid once'
   app.screens.pop();
   await insist(airline, 'getSsrs', open, 'SsrNavigation');
   await app.sit('14C');
+  await act(mbkServicesReCalculate());
   const goOn = () => act(mbkServicesReCalculate(navigation));
   await insist(airline, 'getBookingByPnrAndSurname', goOn, 'MbkServicesPaymentWebView');
   app.screens.pop();

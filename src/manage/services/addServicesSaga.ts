@@ -1,8 +1,7 @@
 import { call } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
-import type { BookingRecord, Segment } from '../../gateway/bookingRecord';
+import type { BookingRecord, Money, Segment } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
 import { generateSegmentList } from '../../services/flow/segmentLists';
 import { showOwedPrice } from '../../services/flow/showOwedPrice';
@@ -14,7 +13,9 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { knownOutcomeOf, openedPayments } from '../../trip/payment/openedPayments';
+import { leadOn } from '../../trip/payment/payBookingSaga';
 import { simpleDisplayOperations } from '../../trip/payment/paymentSaga';
+import { isStillAgreed, shownPrice } from '../../trip/payment/shownPrice';
 import { payBooking } from '../payBooking';
 import { priceFoundBooking, readFoundBooking } from '../search/foundBooking';
 import { rereadBooking } from '../search/retrieveBookingSaga';
@@ -49,23 +50,24 @@ const addServices = underLoader(function* ({ payload: navigation }: AppAction<'M
   yield* put({ type: actionTypes.SSR_GET_AVAILABLE_SSR, payload: { navigation, actionType } });
 });
 
-/** Prices the booking for the summary of its services. Whoever goes on from there pays what is due by then. */
+/** Prices the booking for the summary of its services. Whoever goes on from there pays what it shows. */
 const priceServices = underLoader(function* ({ payload: navigation }: AppAction<'MBK_SERVICES_RE_CALCULATE'>) {
+  const agreed = yield* shownPrice();
   const booking = yield* priceFoundBooking();
   yield* put({ type: actionTypes.MBK_SET_SERVICES_SUMMARY_RETRIEVE_RESPONSE, payload: booking });
   yield* call(simpleDisplayOperations, { payload: booking });
   yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: booking });
-  if (navigation) yield* payServices(booking, navigation);
+  if (navigation) yield* payServices(booking, agreed, navigation);
 });
 
-function* payServices(booking: BookingRecord, nav: Navigation) {
+function* payServices(booking: BookingRecord, agreed: Money, nav: Navigation) {
   // The result has something to show, should the booking not be read again
   yield* put({ type: actionTypes.MBK_SET_SERVICES_RETRIEVE_RESPONSE, payload: booking });
   const { bookingId } = booking;
-  const { totalAmount: value, selectedCurrency: currency } = yield* slice('payment');
-  const isPaid = value === 0 && (yield* werePaid(bookingId));
-  if (isPaid) nav.navigate(screenRoutes.ADDITIONAL_SERVICES_RESULT_SCREEN);
-  else yield* payBooking(bookingId, { value, currency }, { nav, flow: 'mbkServices' });
+  const due = yield* shownPrice();
+  if (due.value === 0 && (yield* werePaid(bookingId))) yield* leadOn(nav, 'mbkServices');
+  else if (due.value === 0 || (yield* isStillAgreed(agreed, due)))
+    yield* payBooking(bookingId, due, { nav, flow: 'mbkServices' });
 }
 
 /** Who left the payment's page before it told how it ended may have paid. */

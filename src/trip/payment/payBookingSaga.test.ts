@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { showHideMainInfoModal } from '../../app/initialActions';
 import { testNavigation } from '../../app/testNavigation';
 import { bkCancelReservation, bkSetConversationToken } from '../../booking/bookingActions';
 import { apiService } from '../../gateway/apiService';
@@ -49,6 +50,7 @@ async function openSummary(before = () => {}) {
     settled,
     top: () => screens.at(-1),
     message: () => state().initial.mainInfoModalVisibility && state().initial.mainInfoModalText,
+    closeMessage: () => store.dispatch(showHideMainInfoModal('', false, '')),
     pay: () => settled(() => raise('PAY_INITIALIZE_PAYMENT')),
     /** The page says that it's over. */
     async end(outcome?: Outcome) {
@@ -221,7 +223,11 @@ test('what was added after the payment is still to pay', async () => {
   await apiService.modifySsr(settings.keys.gatewayIos, x_conversation_token, bag, '', 'EUR', 'en');
 
   await app.pay();
-  expect([app.top(), app.state().payment.totalAmount]).toEqual(['PaymentWebView', 28]);
+  expect([app.top(), app.state().payment.totalAmount]).toEqual(['FlightSummarySSR', 28]);
+  expect(app.message()).toBe(enTranslations.payment_amount_changed);
+  app.closeMessage();
+  await app.pay();
+  expect(app.top()).toBe('PaymentWebView');
   await app.end('DECLINED');
   expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', false]);
   await app.pay();
@@ -244,11 +250,13 @@ test.each<[string, Outcome | undefined, string, string | false]>([
   expect(headers).not.toHaveProperty('x-conversation-token');
 });
 
-test('an amount that was refused isn’t sent again: the next press asks what is owed', async () => {
+test('an amount that was refused isn’t sent again: the next press shows what is owed, and the one after pays it', async () => {
   const app = await openSummary();
   app.store.dispatch({ type: 'PAY_SET_TOTAL_AMOUNT', payload: 199 });
   await app.pay();
   expect([app.top(), calls()]).toEqual(['FlightSummarySSR', ['getBookingByPnrAndSurname', 'initializePayment']]);
+  await app.pay();
+  expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', enTranslations.payment_amount_changed]);
   await app.pay();
   expect([app.top(), airline.state().payments]).toEqual(['PaymentWebView', [expect.objectContaining({ amount: 245 })]]);
 });

@@ -15,6 +15,7 @@ import { generateInitializePaymentBody } from './generateInitializePaymentBody';
 import { knownOutcomeOf, openedPayments, outcomeOf, readBookingAfresh } from './openedPayments';
 import type { PaymentFlow } from './paymentActions';
 import { openPaymentPage, resultScreenOf } from './paymentFlows';
+import { isStillAgreed, shownPrice } from './shownPrice';
 
 /** Opens the page on which the traveller pays what the booking costs now. */
 export function* startPayment({ payload: { nav, flow } }: AppAction<'PAY_INITIALIZE_PAYMENT'>) {
@@ -40,9 +41,10 @@ function* prepareBooking(nav: Navigation) {
   const { flightList, isPriced, bookingId } = yield* slice('summary');
   const { bookingId: pricedId } = yield* slice('payment');
   // The summary may show the price of a while ago, or another flow may have priced another booking since
+  const agreed = yield* shownPrice();
   if (isPaid || !isPriced || pricedId !== bookingId) yield* priceAgain();
   // Where it showed nothing, the traveller first sees what there is to pay
-  return flightList.length > 0;
+  return flightList.length > 0 && (yield* isStillAgreed(agreed, yield* shownPrice()));
 }
 
 /** The address of the page on which the priced booking can be paid */
@@ -101,7 +103,7 @@ function* isRestDue(): SagaGenerator<boolean> {
 }
 
 /** To what an approved payment is for */
-function* leadOn(nav: Navigation, flow: PaymentFlow) {
+export function* leadOn(nav: Navigation, flow: PaymentFlow) {
   if (flow === 'checkin') {
     // The page may tell it twice. Whatever becomes of the check-in, its summary lies beneath.
     if (!nav.isFocused()) return;
@@ -111,6 +113,7 @@ function* leadOn(nav: Navigation, flow: PaymentFlow) {
   }
   // Nothing that gives up a booking in progress reaches this one any more
   if (flow === 'booking') yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
+  yield* put({ type: actionTypes.PAY_FORGET_PAYMENTS, payload: flow });
   const result = resultScreenOf(flow);
   if (result) nav.navigate(result, { title: translate('header_payment_result'), flow });
 }

@@ -43,7 +43,7 @@ export type PaymentState = {
   // The payment that was started last, and its page
   payReferenceId: string;
   payUrl: string;
-  /** Since the last new booking, of all flows; the newest first */
+  /** Since the last new booking, of all flows, until their result is shown; the newest first */
   openedPayments: OpenedPayment[];
   paymentResultRetrieveData: Partial<BookingRecord>;
   conditionsOfSaleChecked: boolean;
@@ -93,6 +93,10 @@ export const paymentReducer = sliceReducer(initialState, {
   PAY_SET_INITIALIZE_PAYMENT_RESPONSE: ({ flow, surname, ...page }: StartedPayment, payment: PaymentState) => ({
     ...page,
     openedPayments: withOpened(payment, { flow, surname, referenceId: page.payReferenceId }),
+  }),
+  // Their result was shown: they don't count for what the same flow pays next
+  PAY_FORGET_PAYMENTS: (flow: PaymentFlow, { openedPayments }: PaymentState) => ({
+    openedPayments: openedPayments.filter((payment) => payment.flow !== flow),
   }),
   PAY_SET_REQUIRED_POINTS_RESPONSE: ['requiredMiles', 'totalMiles'],
   PAY_SET_CONDITIONS_OF_SALE_CHECKED: 'conditionsOfSaleChecked',
