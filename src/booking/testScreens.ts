@@ -64,7 +64,10 @@ export function testScreens(store: Pick<ReturnType<typeof testStore>, 'dispatch'
 
   vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   vi.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(() => ({ key: '', ...top() }));
-  const rootState = () => ({ routes: flows.map(({ key }) => ({ key, name: 'MainNavigation' })) });
+  const routesOf = (screens: Screen[]) => screens.map(({ name }) => ({ name: name === HOME ? HOME : 'Book' }));
+  const rootState = () => ({
+    routes: flows.map(({ key, screens }) => ({ key, name: 'MainNavigation', state: { routes: routesOf(screens) } })),
+  });
   vi.spyOn(navigationRef, 'getRootState').mockImplementation(() => rootState() as never);
   vi.spyOn(navigationRef, 'navigate').mockImplementation(((to: Screen) => {
     const covered = flows.flatMap(({ screens }) => screens);

@@ -1,4 +1,3 @@
-import { type SagaGenerator, select } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { RootState } from '../../store/rootReducer';
@@ -7,11 +6,6 @@ import { screenRoutes } from '../screenRoutes';
 
 /** The store as it was when another flow opened above, by the place in the navigation that lies beneath */
 export const flowsBeneath = new Map<string, RootState>();
-
-/** The state of the flow that shows, and of those beneath */
-export function* allFlows(): SagaGenerator<RootState[]> {
-  return [yield* select((state: RootState) => state), ...flowsBeneath.values()];
-}
 
 const { CHECKIN_SCREEN, MANAGE_BOOKING } = screenRoutes;
 

@@ -36,6 +36,8 @@ async function open(screen: string, isBooking = true) {
     return () => {};
   });
   vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ name: screen, key: screen });
+  const flow = { key: 'main', name: screen === 'HomeScreen' ? screen : 'Book' };
+  vi.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes: [flow] } as never);
   vi.spyOn(deepNavigation, 'isFirstRun').mockReturnValue(screen === 'PortPickerScreen');
   const app = await testStart();
   await app.launch();
@@ -83,6 +85,13 @@ test.each<[string, string, string, boolean, Outcome]>([
     'XXX',
     false,
     { ...before, isBooking: false, opened: 1 },
+  ],
+  [
+    '… and where an earlier one was left',
+    'HomeScreen',
+    'XXX',
+    true,
+    { ...before, isBooking: false, opened: 1, cancelled: 1 },
   ],
   [
     'the first run’s questions come first, with the picker that they open',

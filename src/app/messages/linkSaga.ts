@@ -12,8 +12,8 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
+import { bookingsInProgress } from './bookingsInProgress';
 import { currentScreen, isFirstRun, isPaying, openFlightSearch } from './deepNavigation';
-import { allFlows } from './flowsBeneath';
 import {
   combineParamsWithBase,
   generateFlightNumberForShareLink,
@@ -56,7 +56,7 @@ const takeSearch = contained(function* (address: string) {
   if (!link) return false;
   const { portMatrix } = yield* slice('initial');
   const search = searchOfLink(link, portMatrix);
-  if (!search && (yield* allFlows()).some(({ booking }) => booking.x_conversation_token)) return false;
+  if (!search && (yield* bookingsInProgress()).length > 0) return false;
   if (!search && isFirstRun()) {
     // Nothing waits for the form to open
     yield* call(links.followed);

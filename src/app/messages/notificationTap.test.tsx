@@ -110,6 +110,13 @@ test('a tap on an offer fills the search form with it, above the home screen', a
   expect(firebase.deepLinkParams).toEqual({});
 });
 
+test('an offer that’s over opens the empty form, also where an earlier search was left', async () => {
+  await open('MainNavigation');
+  store.dispatch({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 't-1' });
+  await settle(() => tap({ actionType: 'booking', tripType: 'ow', depPort: 'TUN', arrPort: 'CDG', depDate: '' }));
+  expect([route().at(-1), store.getState().booking.x_conversation_token]).toEqual(['SearchFlightScreen', 0]);
+});
+
 test('a tap that has opened the app waits for the first screen', async () => {
   await open('Landing');
   await settle(() => tap({}));

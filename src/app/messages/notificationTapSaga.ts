@@ -1,4 +1,5 @@
 import { call, delay } from 'typed-redux-saga';
+import { bkCancelReservation } from '../../booking/search/cancelReservationSaga';
 import { readWish } from '../../booking/search/readWish';
 import { push } from '../../platform/push';
 import { actionTypes } from '../../store/actionTypes';
@@ -10,6 +11,7 @@ import { appConstants } from '../appConstants';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
 import { openSearchForm, withBooking } from './bookingSearchForm';
+import { bookingsInProgress } from './bookingsInProgress';
 import {
   currentScreen,
   isFirstRun,
@@ -18,7 +20,6 @@ import {
   openFlightSearchAbove,
   openFlow,
 } from './deepNavigation';
-import { allFlows } from './flowsBeneath';
 import type { DeepLinkParams } from './sharedLink';
 
 const { BOOKING, CHECKIN, MANAGE_BOOKING } = appConstants.DEEP_LINK_ACTION_TYPES;
@@ -80,8 +81,10 @@ function* screenAfterFirstRun() {
  * has only been looked for gives way, but not for an offer that's over.
  */
 function* openOffer(offer: DeepLinkParams) {
-  const begun = (yield* allFlows()).map(({ booking }) => booking).filter((booking) => booking.x_conversation_token);
-  if (begun.length > 0 && !readWish(offer, (yield* slice('initial')).portMatrix)) return;
+  const begun = yield* bookingsInProgress();
+  // Nothing of an earlier search stays in the form
+  if (begun.length === 0) yield* bkCancelReservation();
+  else if (!readWish(offer, (yield* slice('initial')).portMatrix)) return;
   yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: offer });
   if (begun.some(({ pnrReferenceId }) => pnrReferenceId)) yield* openFlightSearchAbove();
   else yield* call(openFlightSearch);
