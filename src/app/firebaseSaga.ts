@@ -15,6 +15,7 @@ import {
   restorePushChoice,
   sendFcmToken,
 } from './messages/pushSaga';
+import { refreshFlow } from './messages/refreshFlowSaga';
 
 export { directionLinkListener, initNotificationListeners, requestNotificationPermission, restorePushChoice };
 
@@ -33,6 +34,7 @@ export function* firebaseWatcher() {
   yield* newest(actionTypes.FB_GET_DELIVERED_NOTIFICATION, syncDeliveredNotifications);
   yield* newest(actionTypes.FB_CLEAR_NOTIFICATIONS_DATA, clearNotifications);
   yield* newest(actionTypes.FB_HANDLE_NOTIFICATION_USER_INTERACTION, handleNotificationTap);
+  yield* newest(actionTypes.INITIAL_RETURN_TO_FLOW, refreshFlow);
   yield* newest(actionTypes.FB_GET_FCM_TOKEN, getFcmToken);
   yield* newest(actionTypes.FB_SEND_FCM_TOKEN, sendFcmToken);
   yield* newest(actionTypes.FB_SET_PUSH_NOTIFICATIONS_ENABLED, keepPushChoice);

@@ -45,6 +45,7 @@ export async function openBooking(bookingId: string, surname = 'LOPEZ') {
     return mainInfoModalVisibility && mainInfoModalText;
   };
   return {
+    store,
     screens,
     navigation,
     act,

@@ -1,11 +1,24 @@
+import { type SagaGenerator, select } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { RootState } from '../../store/rootReducer';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
+import { noteBookings } from './bookingsDealtWith';
+import { holdsScreen } from './openScreens';
 
 /** The store as it was when another flow opened above, by the place in the navigation that lies beneath */
 export const flowsBeneath = new Map<string, RootState>();
+
+/** Those that are open, on the screen or beneath it. What an earlier search has left in its slice is none. */
+export function* bookingsInProgress(): SagaGenerator<RootState['booking'][]> {
+  const shown = yield* select((state: RootState) => state);
+  const flows = navigationRef.getRootState()?.routes ?? [];
+  return flows
+    .filter((flow) => holdsScreen(screenRoutes.BOOKING_SCREEN, flow))
+    .map(({ key }) => (flowsBeneath.get(key) ?? shown).booking)
+    .filter((booking) => booking.x_conversation_token);
+}
 
 const { CHECKIN_SCREEN, MANAGE_BOOKING } = screenRoutes;
 
@@ -45,5 +58,6 @@ export function returnTo(
   const then = flowsBeneath.get(place);
   if (!then) return;
   flowsBeneath.delete(place);
+  noteBookings(store.getState());
   store.dispatch({ type: actionTypes.INITIAL_RETURN_TO_FLOW, payload: errandsOf(then, store.getState()) });
 }

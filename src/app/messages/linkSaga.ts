@@ -12,8 +12,8 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
-import { bookingsInProgress } from './bookingsInProgress';
 import { currentScreen, isFirstRun, isPaying, openFlightSearch } from './deepNavigation';
+import { bookingsInProgress } from './flowsBeneath';
 import {
   combineParamsWithBase,
   generateFlightNumberForShareLink,

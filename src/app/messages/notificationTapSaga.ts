@@ -11,7 +11,6 @@ import { appConstants } from '../appConstants';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
 import { openSearchForm, withBooking } from './bookingSearchForm';
-import { bookingsInProgress } from './bookingsInProgress';
 import {
   currentScreen,
   isFirstRun,
@@ -20,6 +19,7 @@ import {
   openFlightSearchAbove,
   openFlow,
 } from './deepNavigation';
+import { bookingsInProgress } from './flowsBeneath';
 import type { DeepLinkParams } from './sharedLink';
 
 const { BOOKING, CHECKIN, MANAGE_BOOKING } = appConstants.DEEP_LINK_ACTION_TYPES;

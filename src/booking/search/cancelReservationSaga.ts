@@ -1,5 +1,6 @@
 import { call, select, spawn } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
+import { bookingsDealtWith } from '../../app/messages/bookingsDealtWith';
 import { flowsBeneath } from '../../app/messages/flowsBeneath';
 import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
@@ -49,10 +50,11 @@ export function* cancelAllReservations() {
  * The airline frees the seats, unless it knows of a payment: who has left the payment's page may have paid. Where it
  * can't be asked, the booking stays, and the seats come free when the time to pay is over.
  */
-const release = contained(function* ({ booking, payment }: RootState) {
+const release = contained(function* ({ booking, payment, passenger }: RootState) {
   const { x_conversation_token: conversationToken } = booking;
   const payments = paymentsFor('booking', payment);
-  if (!conversationToken) return;
+  // Nor does a booking go that may have been paid in a flow above
+  if (!conversationToken || bookingsDealtWith.has(passenger.bookingId)) return;
   const outcome = yield* outcomeOf(payments);
   if (outcome === 'unknown') return;
   if (outcome === 'paid') {

@@ -81,6 +81,9 @@ const retrieve = underLoader(function* (wanted: Wanted, atTodaysPrice: boolean) 
   return true;
 });
 
+/** As the airline has it now. One that's cancelled has no flights. */
+export const findAgain = (wanted: Wanted) => ask(wanted, true);
+
 function* ask({ bookingId, surname }: Wanted, recalculate: boolean) {
   const { key, memberToken, currency, language } = yield* callContext();
   const body = { bookingId, surname, recalculate };

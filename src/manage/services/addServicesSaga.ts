@@ -13,7 +13,7 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { knownOutcomeOf, openedPayments } from '../../trip/payment/openedPayments';
-import { leadOn } from '../../trip/payment/payBookingSaga';
+import { showPaymentResult } from '../../trip/payment/payBookingSaga';
 import { simpleDisplayOperations } from '../../trip/payment/paymentSaga';
 import { isStillAgreed, shownPrice } from '../../trip/payment/shownPrice';
 import { payBooking } from '../payBooking';
@@ -65,7 +65,7 @@ function* payServices(booking: BookingRecord, agreed: Money, nav: Navigation) {
   yield* put({ type: actionTypes.MBK_SET_SERVICES_RETRIEVE_RESPONSE, payload: booking });
   const { bookingId } = booking;
   const due = yield* shownPrice();
-  if (due.value === 0 && (yield* werePaid(bookingId))) yield* leadOn(nav, 'mbkServices');
+  if (due.value === 0 && (yield* werePaid(bookingId))) yield* showPaymentResult(nav, 'mbkServices');
   else if (due.value === 0 || (yield* isStillAgreed(agreed, due)))
     yield* payBooking(bookingId, due, { nav, flow: 'mbkServices' });
 }

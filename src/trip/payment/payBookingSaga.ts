@@ -103,7 +103,7 @@ function* isRestDue(): SagaGenerator<boolean> {
 }
 
 /** To what an approved payment is for */
-export function* leadOn(nav: Navigation, flow: PaymentFlow) {
+function* leadOn(nav: Navigation, flow: PaymentFlow) {
   if (flow === 'checkin') {
     // The page may tell it twice. Whatever becomes of the check-in, its summary lies beneath.
     if (!nav.isFocused()) return;
@@ -111,6 +111,10 @@ export function* leadOn(nav: Navigation, flow: PaymentFlow) {
     yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: nav });
     return;
   }
+  yield* showPaymentResult(nav, flow);
+}
+
+export function* showPaymentResult(nav: Pick<Navigation, 'navigate'>, flow: Exclude<PaymentFlow, 'checkin'>) {
   // Nothing that gives up a booking in progress reaches this one any more
   if (flow === 'booking') yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
   yield* put({ type: actionTypes.PAY_FORGET_PAYMENTS, payload: flow });

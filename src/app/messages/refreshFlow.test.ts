@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import {
+  mbkAddServices,
+  mbkCancelReservation,
+  mbkRetrieveBooking,
+  mbkShowHideCancelReservationModal,
+} from '../../manage/manageBookingActions';
+import { openBooking } from '../../manage/testBooking';
+import { testAirline } from '../../store/testAirline';
+import { navigationRef } from '../navigationRef';
+import { bookingsDealtWith } from './bookingsDealtWith';
+import { flowsBeneath, returnTo } from './flowsBeneath';
+
+const airline = await testAirline({ now: '2025-06-01T09:00' });
+
+const navigate = vi.spyOn(navigationRef, 'navigate').mockReturnValue();
+const overview = { name: 'ManageBookingScreen' };
+const flow = { key: 'main', name: 'MainNavigation', state: { routes: [overview, { name: 'FlightChangeNavigation' }] } };
+vi.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes: [flow] } as never);
+beforeEach(() => {
+  navigate.mockClear();
+  bookingsDealtWith.clear();
+});
+
+type App = Awaited<ReturnType<typeof openBooking>>;
+
+const look = ({ act, navigation }: App) => act(mbkRetrieveBooking(navigation));
+const cancel = async (app: App) => {
+  await look(app);
+  await app.act(mbkCancelReservation('calculate', app.navigation));
+  await app.confirm(mbkShowHideCancelReservationModal(true), mbkCancelReservation('persist', app.navigation));
+};
+const takeSeat = async (app: App) => {
+  await look(app);
+  await app.act(mbkAddServices(app.navigation));
+  await app.sit('14C');
+};
+const openServices = async (app: App) => {
+  await look(app);
+  await app.act(mbkAddServices(app.navigation));
+};
+
+test.each<[string, (app: App) => Promise<void>, object]>([
+  ['only looked at goes on as it was', look, { flights: 2, seats: [], read: 0 }],
+  ['left as it was goes on, too', openServices, { flights: 2, seats: [], read: 1 }],
+  ['changed shows what it holds now', takeSeat, { flights: 2, seats: ['14C'], read: 1, opened: overview.name }],
+  ['cancelled leads home', cancel, { flights: undefined, seats: [], read: 1, opened: 'HomeScreen' }],
+  [
+    'cancelled stays where it can’t be read, and nobody is told',
+    (app) => cancel(app).then(() => airline.next({ call: 'getManageBooking', cut: 'before' })),
+    { flights: 2, seats: [], read: 1 },
+  ],
+])('a booking that the flow above has %s', async (_, above, { opened, ...outcome }: { opened?: string }) => {
+  const app = await openBooking('MNG111');
+  const token = app.state().conversationToken;
+  flowsBeneath.set(flow.key, app.store.getState());
+  await above(app);
+  airline.clearLog();
+  returnTo(flow.key, app.store);
+  await app.store.settled();
+  const { retrieveData, conversationToken } = app.state();
+  const read = airline.log('getManageBooking').length;
+  expect({ flights: retrieveData.flights?.length, seats: app.seats(), read }).toEqual(outcome);
+  expect(navigate.mock.calls).toEqual(opened ? [[expect.objectContaining({ name: opened })]] : []);
+  // What was begun goes on in its conversation
+  expect([conversationToken === token, app.message()]).toEqual([opened !== overview.name, false]);
+});

@@ -1,0 +1,104 @@
+import equal from 'fast-deep-equal';
+import { call, delay, race } from 'typed-redux-saga';
+import type { BookingRecord } from '../../gateway/bookingRecord';
+import { findAgain, storeBooking } from '../../manage/search/retrieveBookingSaga';
+import { actionTypes } from '../../store/actionTypes';
+import { contained } from '../../store/contained';
+import { put } from '../../store/put';
+import { slice } from '../../store/slice';
+import { underLoader } from '../../store/underLoader';
+import { showPaymentResult } from '../../trip/payment/payBookingSaga';
+import { closeFlowAbove, navigationRef } from '../navigationRef';
+import { screenRoutes } from '../screenRoutes';
+import { bookingsDealtWith } from './bookingsDealtWith';
+import { flowsBeneath } from './flowsBeneath';
+import { isScreenOpen } from './openScreens';
+
+const { BOOKING_SCREEN, CHECKIN_FLIGHT_LIST, HOME_SCREEN, MANAGE_BOOKING_SCREEN } = screenRoutes;
+
+/**
+ * A flow shows again. What was dealt with above it may be another booking by now: it's read again, and nothing that was
+ * begun with the old one goes on.
+ */
+export function* refreshFlow() {
+  yield* refreshManaged();
+  yield* refreshCheckin();
+  yield* refreshBegun();
+  if (flowsBeneath.size === 0) bookingsDealtWith.clear();
+}
+
+/** Milliseconds that the flow waits for its booking */
+const PATIENCE = 5000;
+
+/** Nobody is told when this fails: what the flow holds stays, and the airline refuses what can't be any more. */
+const readAgain = contained(
+  underLoader(function* (bookingId: string, surname: string) {
+    const { found } = yield* race({ found: call(findAgain, { bookingId, surname }), isLate: delay(PATIENCE) });
+    return found;
+  }),
+);
+
+/** The booking to manage, also where it's only kept for the services */
+function* refreshManaged() {
+  const { bookingId, surname, retrieveData } = yield* slice('manageBooking');
+  if (!retrieveData.flights || !bookingsDealtWith.has(bookingId.toUpperCase())) return;
+  const isOpen = isScreenOpen(MANAGE_BOOKING_SCREEN);
+  const found = yield* readAgain(bookingId, surname);
+  if (found?.data.flights?.length) {
+    const { specialRequests = retrieveData.specialRequests } = yield* servicesOf(retrieveData.bookingId);
+    if (equal(whatCounts(found.data), whatCounts({ ...retrieveData, specialRequests }))) return;
+    yield* storeBooking(found.data, found.conversationToken);
+    if (isOpen) navigationRef.navigate({ name: MANAGE_BOOKING_SCREEN, key: 'changed booking' });
+  } else if (found || !isOpen) {
+    yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
+    if (isOpen) leaveCancelled();
+  }
+}
+
+/** The services know best what was added in this flow. */
+function* servicesOf(reference = '') {
+  const { bookingId, specialRequests } = yield* slice('ssr');
+  return bookingId === reference ? { specialRequests } : {};
+}
+
+/** Prices may be today's, and are read again before anything is paid. */
+const whatCounts = ({ flights, passengers, contacts, specialRequests, ticketTimeLimit }: Partial<BookingRecord>) => ({
+  ...{ flights, passengers, contacts, specialRequests, ticketTimeLimit },
+});
+
+/** Check-in begins again with the booking's flights. */
+function* refreshCheckin() {
+  const { bookingId, validationModel } = yield* slice('checkin');
+  if (!bookingsDealtWith.has(bookingId) || !isScreenOpen(CHECKIN_FLIGHT_LIST)) return;
+  const found = yield* readAgain(bookingId, validationModel.surname.value);
+  if (!found) return;
+  if (!found.data.flights?.length) {
+    leaveCancelled();
+    return;
+  }
+  navigationRef.navigate({ name: CHECKIN_FLIGHT_LIST, key: 'changed booking' });
+  yield* put({ type: actionTypes.CI_CALL_CHECKIN, payload: { navigation: navigationRef } });
+}
+
+/** A new booking that was paid above is done. */
+function* refreshBegun() {
+  const { bookingId, passengerList } = yield* slice('passenger');
+  const isHeld = (yield* slice('booking')).x_conversation_token && isScreenOpen(BOOKING_SCREEN);
+  if (!isHeld || !bookingsDealtWith.has(bookingId)) return;
+  const found = yield* readAgain(bookingId, passengerList[0]?.surname ?? '');
+  if (!found) return;
+  if (!found.data.flights?.length) {
+    yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
+    leaveCancelled();
+  } else if (found.data.needPayment === false) {
+    yield* showPaymentResult(navigationRef, 'booking');
+  } else {
+    // The next press asks what is due by now
+    yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { bookingId: '', x_conversation_token: '' } });
+  }
+}
+
+/** Home, or to what lies beneath. Whoever has just cancelled the booking needn't be told. */
+function leaveCancelled(): void {
+  if (!closeFlowAbove()) navigationRef.navigate({ name: HOME_SCREEN, key: 'cancelled booking' });
+}
