@@ -15,6 +15,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
+import { showPrice } from '../../trip/prices/showPrice';
 import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
 import { judgePassenger, markPassengers } from '../passengers/judgePassenger';
 import { type AssistanceRequest, compareAssistance } from './assistanceRequests';
@@ -77,13 +78,11 @@ function* saveOnBooking() {
     const body = { passengers: passengerList, contacts };
     const saved = yield* call(apiService.modifyBooking, key, conversationToken, body, memberToken, currency, language);
     const booking = appConstants.IS_INSURANCE_REQUIRED ? yield* insure(saved, passengerList) : saved;
-    if (!booking.priceOverview) throw new Error('The booking comes without its price');
+    yield* showPrice(booking);
 
     yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
     yield* put({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
-    yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: booking.priceOverview.totalAmount[0].value });
     yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
-    yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
     yield* put({ type: actionTypes.SSR_SET_BOOKING_ID, payload: bookingId });
     yield* put({ type: actionTypes.SSR_SET_PASSENGERLIST, payload: { passengerList } });
     const { withdrawn, requests } = compareAssistance(sList, passengerList, passengerValidationModel, booking);

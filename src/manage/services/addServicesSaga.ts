@@ -1,10 +1,8 @@
-import { call } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import type { Navigation } from '../../app/navigationRef';
 import type { BookingRecord, Money, Segment } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
 import { generateSegmentList } from '../../services/flow/segmentLists';
-import { showOwedPrice } from '../../services/flow/showOwedPrice';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
@@ -14,8 +12,8 @@ import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { knownOutcomeOf, openedPayments } from '../../trip/payment/openedPayments';
 import { showPaymentResult } from '../../trip/payment/payBookingSaga';
-import { simpleDisplayOperations } from '../../trip/payment/paymentSaga';
 import { isStillAgreed, shownPrice } from '../../trip/payment/shownPrice';
+import { showPrice } from '../../trip/prices/showPrice';
 import { payBooking } from '../payBooking';
 import { priceFoundBooking, readFoundBooking } from '../search/foundBooking';
 import { rereadBooking } from '../search/retrieveBookingSaga';
@@ -42,7 +40,7 @@ export function* handToServices(booking: BookingRecord, segmentList: Segment[]) 
 
 const addServices = underLoader(function* ({ payload: navigation }: AppAction<'MBK_ADD_SERVICES'>) {
   const booking = yield* priceFoundBooking();
-  yield* showOwedPrice(booking);
+  yield* showPrice(booking);
   // The summary has its flights at once, and none of another booking
   yield* put({ type: actionTypes.MBK_SET_SERVICES_SUMMARY_RETRIEVE_RESPONSE, payload: booking });
   yield* handToServices(booking, generateSegmentList(booking.flights));
@@ -55,7 +53,7 @@ const priceServices = underLoader(function* ({ payload: navigation }: AppAction<
   const agreed = yield* shownPrice();
   const booking = yield* priceFoundBooking();
   yield* put({ type: actionTypes.MBK_SET_SERVICES_SUMMARY_RETRIEVE_RESPONSE, payload: booking });
-  yield* call(simpleDisplayOperations, { payload: booking });
+  yield* showPrice(booking);
   yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: booking });
   if (navigation) yield* payServices(booking, agreed, navigation);
 });

@@ -1,5 +1,5 @@
 import type { Segment, SpecialRequestMap } from '../../gateway/bookingRecord';
-import { bookedSeat, checkinSeat } from './bookedSeats';
+import { heldSeat } from './bookedSeats';
 import { isServiceCode, passengerSegmentKey, type SegmentPassenger } from './segmentPassenger';
 import { updateSsrListWithSpecialRequest } from './unitLists';
 
@@ -15,7 +15,7 @@ export const asBooked = (
 
 function onSegment(passenger: SegmentPassenger, segmentId: string, specialRequests: SpecialRequestMap) {
   const { selectedSeat, ...rest } = passenger;
-  const seat = bookedSeat(specialRequests, passenger, segmentId) ?? checkinSeat(passenger);
+  const seat = heldSeat(passenger, segmentId, specialRequests);
   // A list that was loaded stays one, though it may hold nothing now
   const lists = Object.keys(passenger).filter(isServiceCode);
   const emptied: SegmentPassenger = { ...rest, ...Object.fromEntries(lists.map((code) => [code, []])) };

@@ -36,11 +36,20 @@ export function bookedSeat(
   return haveSeat ? { ...returnSsr, seatNumber: String(returnSsr.selectedValue) } : undefined;
 }
 
+type CheckinSeated = Pick<SegmentPassenger, 'id' | 'selectedSeat' | 'expectedSeat' | 'seatInfo'>;
+
 /** Where the passenger sits at check-in without a seat on the booking: proposed, or given by check-in already */
-export function checkinSeat({ selectedSeat, expectedSeat, seatInfo }: SegmentPassenger): SelectedSeat | undefined {
+function checkinSeat({ selectedSeat, expectedSeat, seatInfo }: CheckinSeated): SelectedSeat | undefined {
   const proposed = selectedSeat?.expectedSeat ? selectedSeat : expectedSeat;
   return proposed ?? (seatInfo?.[0] && { ...seatInfo[0], free: false, isBundle: true, needPayment: false });
 }
+
+/** The seat that the booking or check-in holds for a passenger, whichever was chosen */
+export const heldSeat = (
+  passenger: CheckinSeated,
+  segmentId: string,
+  specialRequests: SpecialRequestMap,
+): SelectedSeat | undefined => bookedSeat(specialRequests, passenger, segmentId) ?? checkinSeat(passenger);
 
 /** A passenger who brings no seat along gets the one that the booking or check-in holds for them. */
 export const withHeldSeat = (
@@ -48,8 +57,7 @@ export const withHeldSeat = (
   segmentId: string,
   specialRequests: SpecialRequestMap,
 ): SegmentPassenger => {
-  const selectedSeat =
-    passenger.selectedSeat ?? bookedSeat(specialRequests, passenger, segmentId) ?? checkinSeat(passenger);
+  const selectedSeat = passenger.selectedSeat ?? heldSeat(passenger, segmentId, specialRequests);
   return selectedSeat ? { ...passenger, selectedSeat } : passenger;
 };
 

@@ -5,20 +5,21 @@ import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
-import { simpleDisplayOperations } from '../../trip/payment/paymentSaga';
+import { showPrice } from '../../trip/prices/showPrice';
+import { seatPassengers } from '../seats/seatMap';
 import { asBooked } from './asBooked';
 import { withBookedTerms } from './bookedSeats';
 
 /** After every change of the booking: its services and its price are what the airline answered. */
 export function* showAnswer(booking: BookingRecord) {
   const { specialRequests = {} } = booking;
+  yield* showPrice(booking);
   yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
   const { passengerBySegment, segmentList } = yield* slice('ssr');
   const payload = passengerBySegment.map((passengers, index) =>
     passengers.map((passenger) => withBookedTerms(passenger, segmentList[index].id, specialRequests)),
   );
   yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });
-  yield* call(simpleDisplayOperations, { payload: booking });
   yield* keepHeldServices();
 }
 
@@ -56,6 +57,17 @@ function* forgetChoices() {
   const { passengerBySegment, segmentList, specialRequests } = yield* slice('ssr');
   const payload = asBooked(passengerBySegment, segmentList, specialRequests);
   yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });
+  yield* seatEverybody();
+}
+
+/** All loaded maps show who sits where now. */
+export function* seatEverybody() {
+  const { passengerBySegment } = yield* slice('ssr');
+  const { seatMapList } = yield* slice('seatmap');
+  const payload = seatMapList.map(
+    (sections, index) => sections && seatPassengers(sections, passengerBySegment[index] ?? []),
+  );
+  yield* put({ type: actionTypes.SEAT_MAP_SET_LIST, payload });
 }
 
 /** How a save step ends that has failed: with the booking as it is, and one message. */
@@ -72,6 +84,5 @@ export function* readBooking(): SagaGenerator<BookingRecord> {
   const surname = passengers[0]?.surname ?? '';
   const body = { bookingId: bookingId.toUpperCase(), surname: surname.toUpperCase(), recalculate: true };
   const { data } = yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language);
-  if (!data.priceOverview) throw new Error('The booking comes without its price');
   return data;
 }

@@ -1,7 +1,7 @@
 import { appConstants } from '../../app/appConstants';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
 import { bookedSeat, type SeatChoice } from '../flow/bookedSeats';
-import type { SegmentPassenger, SelectedSeat } from '../flow/segmentPassenger';
+import { passengerSegmentKey, type SegmentPassenger, type SelectedSeat } from '../flow/segmentPassenger';
 import type { SsrActionType } from '../flow/ssrActions';
 import {
   findSeatIndexes,
@@ -73,6 +73,22 @@ export function moveTo(
 }
 
 export const withoutSeat = ({ selectedSeat: _, ...passenger }: SegmentPassenger): SegmentPassenger => passenger;
+
+/** Those that are chosen, and at check-in also those that the booking holds for travellers who don't check in now */
+export function seatsToPay(
+  passengerBySegment: readonly (readonly SegmentPassenger[])[],
+  segmentList: readonly { id: string }[],
+  specialRequests: SpecialRequestMap,
+): Pick<SelectedSeat, 'needPayment' | 'price'>[] {
+  const here = passengerBySegment.flatMap((passengers, index) =>
+    passengers.map((passenger) => passengerSegmentKey(passenger, segmentList[index].id)),
+  );
+  const others = Object.entries(specialRequests).flatMap(([key, booked]) => (here.includes(key) ? [] : booked));
+  return [
+    ...passengerBySegment.flat().flatMap(({ selectedSeat }) => selectedSeat ?? []),
+    ...others.filter(({ code }) => code === appConstants.SSR_GROUP_NAMES.SEAT),
+  ];
+}
 
 type Choices = {
   passengerBySegment: readonly (readonly SegmentPassenger[])[];

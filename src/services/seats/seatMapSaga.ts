@@ -14,11 +14,11 @@ import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';
 import { generatePriceDetailDataWithSeat } from '../../trip/prices/bookingPrices';
 import { bookedSeat, generateSeatMapRequest, type SeatChoice, withHeldSeat } from '../flow/bookedSeats';
-import { failSave, showAnswer } from '../flow/heldServicesSaga';
+import { failSave, seatEverybody, showAnswer } from '../flow/heldServicesSaga';
 import type { SegmentPassenger } from '../flow/segmentPassenger';
 import type { SaveResult } from '../flow/serviceGroups';
 import type { SsrActionType } from '../flow/ssrActions';
-import { moveTo, proposedSeat, seatChanges, withoutSeat } from './seatChoice';
+import { moveTo, proposedSeat, seatChanges, seatsToPay, withoutSeat } from './seatChoice';
 import {
   addExpectedSeatToSpecialRequests,
   type CheckinSeats,
@@ -26,7 +26,6 @@ import {
   generateSeatMapWithMultipleResponse,
   type SeatMapSection,
   seatLegend,
-  seatPassengers,
 } from './seatMap';
 import type { SeatEdit, SeatPress } from './seatMapActions';
 
@@ -155,22 +154,13 @@ const editSeat = (edit: Edit) =>
     if (edited === passenger) return;
     const payload = setEntry(passengerBySegment, segmentIndex, setEntry(passengers, passengerIndex, edited));
     const { priceDetailModalDataForSimpleDisplay: prices, totalAmount } = yield* slice('payment');
-    const { newPriceBody, newTotalAmount } = generatePriceDetailDataWithSeat(prices, payload, totalAmount);
+    const seats = seatsToPay(payload, segmentList, specialRequests);
+    const { newPriceBody, newTotalAmount } = generatePriceDetailDataWithSeat(prices, seats, totalAmount);
     yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: newPriceBody });
     yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: newTotalAmount });
     yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });
     yield* seatEverybody();
   };
-
-/** All loaded maps show who sits where now. */
-function* seatEverybody() {
-  const { passengerBySegment } = yield* slice('ssr');
-  const { seatMapList } = yield* slice('seatmap');
-  const payload = seatMapList.map(
-    (sections, index) => sections && seatPassengers(sections, passengerBySegment[index] ?? []),
-  );
-  yield* put({ type: actionTypes.SEAT_MAP_SET_LIST, payload });
-}
 
 /** A second press, for another passenger, may come before the first one has acted. */
 const seatOn: Edit = (passenger, { seat, section, index, cellIndex }, { passengers, specialRequests, segmentId }) => {
@@ -211,11 +201,10 @@ function* saveSeats(atCheckin: boolean): SagaGenerator<SaveResult> {
   const { passengerBySegment, segmentList, specialRequests } = yield* slice('ssr');
   const { seatMapList } = yield* slice('seatmap');
   const { removed, added } = seatChanges({ passengerBySegment, segmentList, specialRequests, seatMapList }, atCheckin);
-  if (removed.length || added.length) {
-    const result = yield* exchangeSeats(removed, added, atCheckin);
-    if (result?.error) return result;
-  }
+  const result = removed.length || added.length ? yield* exchangeSeats(removed, added, atCheckin) : undefined;
+  // After a failed save, too: the booking was read again, and may hold the seats all the same
   if (atCheckin) yield* handToCheckin();
+  return result;
 }
 
 const exchangeSeats = underLoader(function* (
@@ -224,27 +213,26 @@ const exchangeSeats = underLoader(function* (
   atCheckin: boolean,
 ): SagaGenerator<SaveResult> {
   try {
-    yield* changeSeats('deleteBatchSsr', removed, atCheckin);
-    yield* changeSeats('addBatchSsr', added, atCheckin);
+    yield* changeSeats('deleteBatchSsr', removed);
+    yield* changeSeats('addBatchSsr', added);
   } catch (failure) {
     const failed = yield* failSave(failure);
-    yield* seatEverybody();
     yield* spawn(refreshSeatMaps, atCheckin ? CHECKIN_ACTION : undefined);
     return failed;
   }
 });
 
-function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoice[], atCheckin: boolean) {
+function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoice[]) {
   if (!seats.length) return;
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('ssr');
   const body = generateSeatMapRequest(seats);
-  const answer = yield* call(apiService[change], key, conversationToken, body, memberToken, currency, language);
-  yield* showAnswer(answer);
-  if (atCheckin) yield* put({ type: actionTypes.CI_SET_SPECIAL_REQUESTS, payload: answer.specialRequests ?? {} });
+  yield* showAnswer(yield* call(apiService[change], key, conversationToken, body, memberToken, currency, language));
 }
 
 function* handToCheckin() {
-  const [seated = []] = (yield* slice('ssr')).passengerBySegment;
+  const { passengerBySegment, specialRequests } = yield* slice('ssr');
+  yield* put({ type: actionTypes.CI_SET_SPECIAL_REQUESTS, payload: specialRequests });
+  const [seated = []] = passengerBySegment;
   const { passengers } = yield* slice('checkin');
   const payload = passengers.map((passenger) => {
     const known = seated.find(({ id }) => id === passenger.id);

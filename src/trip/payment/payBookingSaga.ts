@@ -10,6 +10,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
+import { airlineTotal } from '../prices/airlineTotal';
 import { priceAgain } from '../prices/summarySaga';
 import { generateInitializePaymentBody } from './generateInitializePaymentBody';
 import { knownOutcomeOf, openedPayments, outcomeOf, readBookingAfresh } from './openedPayments';
@@ -98,8 +99,7 @@ export const readPaymentResult = underLoader(function* ({
 /** What was added since the payment began isn't paid by it. */
 function* isRestDue(): SagaGenerator<boolean> {
   const { bookingId, passengerList } = yield* slice('summary');
-  const { needPayment, priceOverview } = yield* readBookingAfresh(bookingId, passengerList[0]?.surname);
-  return needPayment !== false && (priceOverview?.totalAmount[0]?.value ?? 0) > 0;
+  return airlineTotal(yield* readBookingAfresh(bookingId, passengerList[0]?.surname)) > 0;
 }
 
 /** To what an approved payment is for */

@@ -94,20 +94,16 @@ const booking: BookingRecord = {
   ],
 };
 
-test.each<[string, Partial<BookingRecord>, number, number]>([
-  ['to pay', { needPayment: true }, 99, 91],
-  ['that says nothing about paying', {}, 99, 91],
-  ['that is paid', { needPayment: false, priceOverview: undefined }, 0, 0],
-])('the price of a booking %s', (_, rest, total, ticket) => {
+test.each<[string, Partial<BookingRecord>, number]>([
+  ['to pay', { needPayment: true }, 99],
+  ['that says nothing about paying', {}, 99],
+  ['that is paid', { needPayment: false, priceOverview: undefined }, 0],
+])('the price of a booking %s, and the rows that add up to it', (_, rest, total) => {
   const store = testStore();
   store.dispatch({ type: 'PAY_SIMPLE_DISPLAY_OPERATIONS', payload: { ...booking, ...rest } });
   const { totalAmount, displayType, priceDetailModalDataForSimpleDisplay: rows } = store.getState().payment;
-  expect([totalAmount, displayType, rows.totalTicketPrice.amount, rows.SEAT.amount]).toEqual([
-    total,
-    'simple',
-    ticket,
-    8,
-  ]);
+  const sum = Object.values(rows).reduce((all, { amount }) => all + amount, 0);
+  expect([totalAmount, displayType, sum]).toEqual([total, 'simple', total]);
 });
 
 test('a booking to pay that comes without its price is reported, and changes no price', async () => {

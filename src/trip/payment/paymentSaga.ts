@@ -1,12 +1,10 @@
 import type { ExtraCharges } from '../../gateway/availabilityRecords';
-import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
-import { generatePriceDetailDataForSimpleDisplay } from '../prices/bookingPrices';
 import {
   calculateBundlePrice,
   calculatePriceArrayForEachSegmentEachPassengerType,
@@ -14,12 +12,13 @@ import {
   generatePriceShowArrayForModal,
   type PriceDetailData,
 } from '../prices/farePrices';
+import { showPrice } from '../prices/showPrice';
 import { readPaymentResult, retrievePnrForResult, startPayment } from './payBookingSaga';
 import { getRequiredPoints } from './requiredPointsSaga';
 
 export function* callPaymentWatcher() {
   yield* newest(actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES, setSelectedFlightPrices);
-  yield* newest(actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, simpleDisplayOperations);
+  yield* newest(actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, ({ payload }) => showPrice(payload));
   yield* newest(actionTypes.PAY_INITIALIZE_PAYMENT, startPayment);
   yield* newest(actionTypes.PAY_RETRIEVE_PAYMENT_RESULT, readPaymentResult);
   yield* newest(actionTypes.PAY_RETRIEVE_PNR, retrievePnrForResult);
@@ -49,18 +48,4 @@ function* priceChosenFlights(extraCharges: ExtraCharges) {
     ticketTotalPrice,
   };
   return priceDetailModalData;
-}
-
-/** The price of a booking */
-export function* simpleDisplayOperations({ payload: booking }: { payload: BookingRecord }) {
-  const needsPayment = booking.needPayment !== false;
-  const prices = generatePriceDetailDataForSimpleDisplay(booking.priceDetails, needsPayment);
-  const totalAmount = needsPayment ? amountDue(booking) : 0;
-  yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: prices });
-  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: totalAmount });
-}
-
-function amountDue({ priceOverview }: BookingRecord): number {
-  if (!priceOverview) throw new Error('The booking comes without its price');
-  return priceOverview.totalAmount[0].value;
 }

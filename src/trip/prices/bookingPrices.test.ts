@@ -32,6 +32,8 @@ const items: PriceItem[] = [
   ...[service('BNDL', 15), service('INS', 9), service('INS', 9), service('SEAT', 8), service('SEAT', 12)],
 ];
 
+const toPay = generatePriceDetailDataForSimpleDisplay(items);
+
 /** Each row that has a price as "number × name: amount" */
 const shown = (prices: SimplePriceDetailData) =>
   Object.entries(prices).flatMap(([name, { amount, count }]) => (amount ? `${count} × ${name}: ${amount}` : []));
@@ -45,26 +47,17 @@ const fare = [
   '0 × totalDiscount: -20',
 ];
 
-test('a booking to pay lists its fare and services, a paid one its services alone', () => {
-  const toPay = generatePriceDetailDataForSimpleDisplay(items, true);
+test('a booking to pay lists its fare, then its services', () => {
   expect(shown(toPay)).toEqual([...fare, '0 × INS: 18', '2 × SEAT: 20']);
   expect(Object.keys(toPay).filter((key) => toPay[key].isSsr)).toEqual(['INS', 'SEAT']);
-  expect(shown(generatePriceDetailDataForSimpleDisplay(items, false))).toEqual([
-    '1 × BNDL: 15',
-    '0 × INS: 18',
-    '2 × SEAT: 20',
-  ]);
 });
 
 const bag = request('XBAG', 15);
-const toPay = generatePriceDetailDataForSimpleDisplay(items, true);
-const paid = generatePriceDetailDataForSimpleDisplay(items, false);
 
 test.each<[string, SimplePriceDetailData, SpecialRequestItem[], string[], number]>([
   ['services are built anew', toPay, [bag, bag], [...fare, '0 × INS: 18', '2 × XBAG: 30'], 212.3],
   ['insurance counts once', toPay, [request('INS', 9), request('INS', 9)], [...fare, '0 × INS: 18'], 182.3],
   ['insurance that only the requests know', {}, [request('INS', 9), request('INS', 9)], ['0 × INS: 18'], 18],
-  ['what is paid is owed no more', paid, [bag], ['1 × XBAG: 15'], 15],
   [
     'neither bundles, nor their parts, nor what is free',
     {},
@@ -84,15 +77,15 @@ test.each<[string, SimplePriceDetailData, SpecialRequestItem[], string[], number
   expect(again.totalAmount).toBe(totalAmount);
 });
 
-const seat = (value: number, needPayment = true) => ({ selectedSeat: { needPayment, price: eur(value) } });
+const seat = (value: number, needPayment = true) => ({ needPayment, price: eur(value) });
 
-test.each<[string, SimplePriceDetailData, number, ReturnType<typeof seat>[][], string | undefined, number]>([
-  ['another seat', toPay, 202.3, [[seat(5.5)], [seat(9, false)]], '1 × SEAT: 5.5', 187.8],
-  ['seats on two flights', toPay, 202.3, [[seat(5)], [seat(6), seat(7)]], '3 × SEAT: 18', 200.3],
-  ['no seat', toPay, 202.3, [[], []], undefined, 182.3],
-  ['one more, beside paid ones', paid, 0, [[seat(20, false), seat(15)]], '1 × SEAT: 15', 15],
-])('after a change of seats: %s', (_, before, totalBefore, passengers, row, newTotal) => {
-  const { newPriceBody, newTotalAmount } = generatePriceDetailDataWithSeat(before, passengers, totalBefore);
+test.each<[string, SimplePriceDetailData, number, ReturnType<typeof seat>[], string | undefined, number]>([
+  ['another seat', toPay, 202.3, [seat(5.5), seat(9, false)], '1 × SEAT: 5.5', 187.8],
+  ['several', toPay, 202.3, [seat(5), seat(6), seat(7)], '3 × SEAT: 18', 200.3],
+  ['no seat', toPay, 202.3, [], undefined, 182.3],
+  ['one more, beside paid ones', {}, 0, [seat(20, false), seat(15)], '1 × SEAT: 15', 15],
+])('after a change of seats: %s', (_, before, totalBefore, seats, row, newTotal) => {
+  const { newPriceBody, newTotalAmount } = generatePriceDetailDataWithSeat(before, seats, totalBefore);
   expect(shown(newPriceBody).find((line) => line.includes('SEAT'))).toBe(row);
   expect(newTotalAmount).toBe(newTotal);
 });

@@ -9,11 +9,12 @@ export type PriceRow = {
   count: number;
   /** An additional service, listed after the fare */
   isSsr?: boolean;
-  /** Shown, but no longer owed */
-  isPaid?: boolean;
 };
 
-/** The price of a booking: by a part of the fare or a service's code, in the order in which it's shown */
+/**
+ * What a booking still costs: by a part of the fare or a service's code, in the order in which it's shown. The rows add
+ * up to the total.
+ */
 export type SimplePriceDetailData = Record<string, PriceRow>;
 
 const BUNDLE = 'BNDL';
@@ -21,14 +22,11 @@ const INSURANCE = 'INS';
 
 type FarePart = 'baseFare' | 'taxTotal' | 'surchargeTotal' | 'feeTotal' | 'discountTotal';
 
-/** The price as a booking's answer tells it. Of a paid booking only the services are listed. */
-export function generatePriceDetailDataForSimpleDisplay(
-  items: readonly PriceItem[],
-  needsPayment: boolean,
-): SimplePriceDetailData {
-  const fares = items.flatMap((item) => (item.isSsr === false && needsPayment ? item : []));
+/** The price as the answer about a booking that is to be paid tells it */
+export function generatePriceDetailDataForSimpleDisplay(items: readonly PriceItem[]): SimplePriceDetailData {
+  const fares = items.flatMap((item) => (item.isSsr === false ? item : []));
   const services = items.flatMap((item) => (item.isSsr ? item : []));
-  const isPartOfFare = ({ ssr }: { ssr: { code: string } }) => needsPayment && ssr.code === BUNDLE;
+  const isPartOfFare = ({ ssr }: { ssr: { code: string } }) => ssr.code === BUNDLE;
 
   const fareRow = (prices: (Money | undefined)[]) => ({ amount: total(prices), count: 0, isSsr: false });
   const part = (name: FarePart) => fareRow(fares.map((fare) => fare[name]));
@@ -41,8 +39,7 @@ export function generatePriceDetailDataForSimpleDisplay(
     totalDiscount: part('discountTotal'),
   };
   for (const service of services) {
-    if (!isPartOfFare(service))
-      addService(rows, service.ssr.code, service.totalAmount, { isSsr: true, isPaid: !needsPayment });
+    if (!isPartOfFare(service)) addService(rows, service.ssr.code, service.totalAmount, { isSsr: true });
   }
   return rows;
 }
@@ -54,7 +51,7 @@ function addService(
   rows: SimplePriceDetailData,
   code: string,
   price: Money | undefined,
-  kind?: Pick<PriceRow, 'isSsr' | 'isPaid'>,
+  kind?: Pick<PriceRow, 'isSsr'>,
 ) {
   const row = rows[code] ?? { amount: 0, count: 0, ...kind };
   rows[code] = {
@@ -76,7 +73,7 @@ const carriedRows = [
   BUNDLE,
 ];
 
-const owed = (row?: PriceRow): number => (row && !row.isPaid ? row.amount : 0);
+const amountOf = (row?: PriceRow): number => row?.amount ?? 0;
 
 /** The price after a service has been added or removed */
 export function generatePriceDetailDataWithSpecialRequest(
@@ -84,10 +81,10 @@ export function generatePriceDetailDataWithSpecialRequest(
   specialRequests: SpecialRequestMap = {},
 ) {
   const newPriceBody: SimplePriceDetailData = Object.fromEntries(
-    carriedRows.map((key) => [key, { amount: owed(prices[key]), count: 0 }]),
+    carriedRows.map((key) => [key, { amount: amountOf(prices[key]), count: 0 }]),
   );
   // Insurance is among the requests, too, and would be charged twice
-  const isCarried = (code: string) => code === BUNDLE || (code === INSURANCE && owed(prices[INSURANCE]) > 0);
+  const isCarried = (code: string) => code === BUNDLE || (code === INSURANCE && amountOf(prices[INSURANCE]) > 0);
 
   for (const { code, isBundle, needPayment, price } of Object.values(specialRequests).flatMap((list) => list ?? [])) {
     if (needPayment && !isBundle && !isCarried(code)) addService(newPriceBody, code, price);
@@ -95,20 +92,17 @@ export function generatePriceDetailDataWithSpecialRequest(
   return { newPriceBody, totalAmount: addUp(...Object.values(newPriceBody).map(({ amount }) => amount)) };
 }
 
-/** Of the services flow's passengers only their seats are read. */
-type SeatedPassenger = { selectedSeat?: { needPayment?: boolean; price?: Money } };
+type SeatPrice = { needPayment?: boolean; price?: Money };
 
-/** The price after a seat has been chosen, changed or given back on the phone */
+/** The price after a seat has been chosen, changed or given back on the phone, with all seats that the booking then has */
 export function generatePriceDetailDataWithSeat(
   { SEAT: formerSeats, ...prices }: SimplePriceDetailData,
-  passengerBySegment: readonly (readonly SeatedPassenger[])[],
+  seats: readonly SeatPrice[],
   totalAmount: number,
 ) {
   const newPriceBody: SimplePriceDetailData = prices;
-  for (const { selectedSeat } of passengerBySegment.flat()) {
-    if (selectedSeat?.needPayment) addService(newPriceBody, 'SEAT', selectedSeat.price);
-  }
-  return { newPriceBody, newTotalAmount: addUp(totalAmount, -owed(formerSeats), owed(newPriceBody.SEAT)) };
+  for (const { needPayment, price } of seats) if (needPayment) addService(newPriceBody, 'SEAT', price);
+  return { newPriceBody, newTotalAmount: addUp(totalAmount, -amountOf(formerSeats), amountOf(newPriceBody.SEAT)) };
 }
 
 /** What a row is for, as the content service words it, else the app's own texts */

@@ -1,5 +1,6 @@
-import type { ExtraCharges, Fare } from '../../gateway/availabilityRecords';
+import type { ExtraCharges } from '../../gateway/availabilityRecords';
 import { chosenFare, chosenPackage, type FlightChoice } from '../flights/chosenFlight';
+import { airlineTotal } from './airlineTotal';
 import { addUp } from './money';
 
 /** What the travellers of one type pay together */
@@ -42,14 +43,8 @@ export function calculatePriceArrayForEachSegmentEachPassengerType(choice: Fligh
     }
     return prices;
   });
-  const ticketTotalPrice = addUp(...fares.map(totalOf));
+  const ticketTotalPrice = addUp(...fares.map(airlineTotal));
   return { allPriceInfo, ticketTotalPrice };
-}
-
-function totalOf({ priceOverview }: Fare): number {
-  const { value } = priceOverview.totalAmount[0];
-  if (typeof value !== 'number') throw new Error('The fare comes without its total');
-  return value;
 }
 
 /** The same for all legs together */

@@ -10,6 +10,7 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { buildSummaryPassengers } from '../travellers/buildSummaryPassengers';
+import { showPrice } from './showPrice';
 
 export function* callSummaryWatcher() {
   yield* newest(actionTypes.SUM_RE_CALCULATE, reCalculate);
@@ -35,14 +36,12 @@ export function* priceAgain(otherCurrency?: string) {
     language,
     conversationToken,
   );
-  const { flights, packages = [], priceOverview } = answer.data;
-  if (!priceOverview) throw new Error('The booking comes without its price');
-
+  yield* showPrice(answer.data);
   const payment = { x_conversation_token: answer.conversationToken ?? conversationToken, bookingId };
   yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: payment });
-  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: priceOverview.totalAmount[0].value });
   const passengerInfo = buildSummaryPassengers(answer.data, segmentList, passengerList);
   yield* put({ type: actionTypes.SUM_PASS_INFO, payload: passengerInfo });
+  const { flights, packages = [] } = answer.data;
   yield* put({ type: actionTypes.SUM_SET_RECALCULATE_RESPONSE, payload: { flights, packages } });
   yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: answer.data });
 }
