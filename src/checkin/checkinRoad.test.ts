@@ -1,83 +1,26 @@
 import { expect, test, vi } from 'vitest';
 import type { CallName } from '../../sandbox/desk/Call.ts';
-import { setOnLoadingDone, showHideMainInfoModal } from '../app/initialActions';
-import { testNavigation } from '../app/testNavigation';
+import { showHideMainInfoModal } from '../app/initialActions';
 import { apiService } from '../gateway/apiService';
 import { settings } from '../platform/settings';
-import type { AppAction } from '../store/appAction';
 import { testAirline } from '../store/testAirline';
-import { testStore } from '../store/testStore';
 import {
   ciCallCheckin,
   ciDeletePassengerSeats,
-  ciSetSearchValueChange,
-  ciSetSelectedFlightIndex,
-  ciSummaryContinuePressed,
   ciSummaryReCalculate,
-  ciValidatePassengerAndContinue,
   getBoardingPass,
-  onContinueCheckin,
   resetCheckin,
-  setCheckinRules,
-  setSelectedIndex,
   setSelectedTraveler,
 } from './checkinActions';
 import { passOf } from './passes/passOf';
+import { openCheckin } from './testCheckin';
 
 const airline = await testAirline({ now: '2030-03-04T12:00' });
-
-function openApp() {
-  const store = testStore();
-  const screens = ['CheckinSearchScreen'];
-  const navigation = testNavigation({
-    navigate: (screen) => screens.at(-1) !== screen && screens.push(screen),
-    replace: (screen) => screens.splice(-1, 1, screen),
-    pop: () => screens.pop(),
-  });
-  const act = async (...actions: AppAction[]) => {
-    for (const action of actions) {
-      store.dispatch(action);
-      await store.settled();
-    }
-  };
-  const state = () => store.getState().checkin;
-  const find = (bookingId: string, surname: string) =>
-    act(
-      ciSetSearchValueChange(bookingId, 'bookingId', 'onChange'),
-      ciSetSearchValueChange(surname, 'surname', 'onChange'),
-      ciCallCheckin(navigation),
-    );
-  const app = {
-    store,
-    screens,
-    navigation,
-    act,
-    state,
-    find,
-    total: () => store.getState().payment.totalAmount,
-    message: () => store.getState().initial.mainInfoModalVisibility && store.getState().initial.mainInfoModalText,
-    chooseFlight: () => act(ciSetSelectedFlightIndex(0), setSelectedIndex(navigation)),
-    async choose(...names: string[]) {
-      for (const name of names) {
-        const index = state().passengers.findIndex(({ givenName }) => givenName === name);
-        await act(setSelectedTraveler(state().passengers[index], index, navigation));
-      }
-    },
-    onwards: () => act(ciValidatePassengerAndContinue(navigation)),
-    acceptRules: () => act(setCheckinRules(true), onContinueCheckin(navigation)),
-    async confirm() {
-      store.dispatch(ciSummaryContinuePressed(navigation));
-      // The question has gone
-      await act(setOnLoadingDone());
-    },
-  };
-  return app;
-}
 
 const bodies = (call: Parameters<typeof airline.log>[0]) => airline.log(call).map(({ body }) => body);
 
 test('a booking that owes services is found without them, and costs nothing', async () => {
-  const app = openApp();
+  const app = openCheckin();
   await app.act(ciCallCheckin(app.navigation));
   const { bookingId, surname, name } = app.state().validationModel;
   expect([bookingId.error, surname.error, name.error, airline.log().length]).toEqual([true, true, false, 0]);
@@ -115,7 +58,7 @@ test('a booking that owes services is found without them, and costs nothing', as
 });
 
 test('an infant needs its adult, and alone goes past the seats', async () => {
-  const app = openApp();
+  const app = openCheckin();
   await app.find('CHK111', 'Lopez');
   await app.chooseFlight();
   await app.choose('LEO');
@@ -130,7 +73,7 @@ test('an infant needs its adult, and alone goes past the seats', async () => {
 });
 
 test('who isn’t allowed to check in online is told so, and a flight for the counter only says that', async () => {
-  const app = openApp();
+  const app = openCheckin();
   await app.find('MIX666', 'Doe');
   await app.chooseFlight();
   const isOut = app.state().passengers.findIndex(({ isElligibleForCheckin }) => !isElligibleForCheckin);
@@ -138,7 +81,7 @@ test('who isn’t allowed to check in online is told so, and a flight for the co
   expect(app.message()).toMatch(/not eligible/);
   expect([app.state().passengers[isOut].selected, app.state().isContinueButtonDisabled]).toEqual([undefined, true]);
 
-  const other = openApp();
+  const other = openCheckin();
   await other.find('DSK444', 'Lopez');
   await other.chooseFlight();
   expect([other.state().flightListVisitCounterModal, other.screens.at(-1), other.message()]).toEqual([
@@ -149,7 +92,7 @@ test('who isn’t allowed to check in online is told so, and a flight for the co
 });
 
 test('passes come for those who may have one, each with its own', async () => {
-  const app = openApp();
+  const app = openCheckin();
   await app.find('ADT555', 'Lopez');
   await app.chooseFlight();
   await app.choose('CARLOS', 'MARIA', 'ROSA');
@@ -170,7 +113,7 @@ test('passes come for those who may have one, each with its own', async () => {
 });
 
 test('who has paid for a seat never pays again, though the check-in fails at first', async () => {
-  const app = openApp();
+  const app = openCheckin();
   await app.find('ADT555', 'Lopez');
   await app.chooseFlight();
   await app.choose('CARLOS');
@@ -193,7 +136,7 @@ test('who has paid for a seat never pays again, though the check-in fails at fir
 
   await app.confirm();
   expect(app.screens.at(-1)).toBe('CheckinResult');
-  expect(airline.log('getBookingByPnrAndSurname')).toHaveLength(asked + 1);
+  expect(airline.log('getBookingByPnrAndSurname')).toHaveLength(asked + 2);
   expect(airline.log('initializePayment')).toHaveLength(1);
   expect(app.state().passengers[0]).toMatchObject({ isBoardingCardPrintable: true, seatInfo: [{ seatNumber: '20A' }] });
 });
@@ -202,7 +145,7 @@ test.each([
   ['nothing was due before', [], 12],
   ['another amount was', ['20A'], 21.5],
 ])('a seat taken on another phone is paid, too: %s', async (_, seats, total) => {
-  const app = openApp();
+  const app = openCheckin();
   await app.find('ADT555', 'Lopez');
   await app.chooseFlight();
   await app.choose('CARLOS');
@@ -225,7 +168,7 @@ test.each([
 
 test('whatever fails, and however, pressing again goes on', async () => {
   const failures = [{ status: 500 }, { status: 409 }, { cut: 'before' }, { cut: 'after' }, { body: '<html>' }] as const;
-  const app = openApp();
+  const app = openCheckin();
   const press = async (call: CallName, step: () => Promise<void>, isDone: () => boolean) => {
     for (const failure of failures) airline.next({ call, ...failure });
     for (const failure of failures) {
@@ -251,12 +194,15 @@ test('whatever fails, and however, pressing again goes on', async () => {
   await press('createCheckinBoardingPass', ask, () => app.state().boardingPassList.length === 1);
 });
 
-test('without a price nobody checks in: Yes asks for it first', async () => {
-  const app = openApp();
+test.each([
+  ['that can’t be read', { status: 500 }],
+  ['that isn’t told', { patch: { needPayment: true, priceOverview: { totalAmount: [] } } }],
+])('at a price %s nobody checks in: Yes asks for it first', async (_, answer) => {
+  const app = openCheckin();
   await app.find('ADT555', 'Lopez');
   await app.chooseFlight();
   await app.choose('ROSA');
-  airline.next({ call: 'getBookingByPnrAndSurname', status: 500, times: 2 });
+  airline.next({ call: 'getBookingByPnrAndSurname', ...answer, times: 2 });
   await app.act(ciSummaryReCalculate());
   await app.confirm();
   expect([app.screens.at(-1), airline.log('performCheckin').length]).toEqual(['CheckinPassengerScreen', 0]);
@@ -265,7 +211,7 @@ test('without a price nobody checks in: Yes asks for it first', async () => {
 });
 
 test('passes that can’t be stored are shown all the same, and the traveller is told', async () => {
-  const app = openApp();
+  const app = openCheckin();
   await app.find('ADT555', 'Lopez');
   await app.chooseFlight();
   await app.choose('ROSA');
@@ -281,7 +227,7 @@ test('passes that can’t be stored are shown all the same, and the traveller is
 });
 
 test('who leaves the passengers gives back a seat to which the airline had moved them', async () => {
-  const app = openApp();
+  const app = openCheckin();
   await app.find('ADT555', 'Lopez');
   await app.chooseFlight();
   const { checkinConversationToken: token, availableFlights, passengers } = app.state();
@@ -297,10 +243,10 @@ test('who leaves the passengers gives back a seat to which the airline had moved
 });
 
 test('a new search leaves nothing of the check-in before', async () => {
-  const app = openApp();
+  const app = openCheckin();
   await app.find('CHK111', 'Lopez');
   await app.chooseFlight();
   await app.choose('CARLOS');
   await app.act(resetCheckin());
-  expect(app.state()).toEqual(openApp().state());
+  expect(app.state()).toEqual(openCheckin().state());
 });

@@ -4,10 +4,11 @@ import type { CheckinTraveller } from './checkinTraveller';
 
 const { INFT } = appConstants.PASSENGER_TYPES;
 
-/** Those for whom check-in can propose a seat */
+/** Those for whom check-in can propose a seat, and hasn't */
 export const createUnseatedPassengerList = (passengers: readonly CheckinTraveller[]): CheckinTraveller[] =>
   passengers.filter(
-    ({ seatInfo, passengerType, isChecked }) => seatInfo?.length === 0 && passengerType !== INFT && !isChecked,
+    ({ seatInfo, passengerType, isChecked, hasExpectedSeat }) =>
+      seatInfo?.length === 0 && passengerType !== INFT && !isChecked && !hasExpectedSeat,
   );
 
 /** The passengers on the seats that are proposed to them */

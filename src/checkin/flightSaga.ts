@@ -9,7 +9,7 @@ import { put } from '../store/put';
 import { slice } from '../store/slice';
 import { underLoader } from '../store/underLoader';
 import { chosenFlight } from './checkinSlice';
-import { assignSeatsToPassengers, createUnseatedPassengerList } from './expectedSeats';
+import { releaseOthers, unpaidServices, withProposedSeats } from './heldBookingSaga';
 
 /** Opens the passengers of the flight that is chosen. */
 export const chooseFlight = orAtCounter(
@@ -28,20 +28,23 @@ export const resetPassengerData = orAtCounter(underLoader(loadPassengers));
 /** The chosen flight's passengers, with a seat proposed to everybody who has none */
 function* loadPassengers(): SagaGenerator<void> {
   yield* put({ type: actionTypes.CI_SET_IS_PASSENGER_RESET_DATA_COMPLETE, payload: false });
-  const { availableFlights, selectedFlightIndex } = yield* slice('checkin');
+  const { availableFlights, selectedFlightIndex, specialRequests } = yield* slice('checkin');
   const flight = chosenFlight({ availableFlights, selectedFlightIndex });
   if (!flight) throw new Error('No flight is chosen');
+  if (unpaidServices(specialRequests).length) yield* beginAgain();
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
-  const { getCheckinAvailablePassengers, getCheckinExpectedSeat } = apiService;
+  const { getCheckinAvailablePassengers } = apiService;
   const listed = yield* call(getCheckinAvailablePassengers, key, flight.id, conversationToken, currency, language);
-
-  const unseated = createUnseatedPassengerList(listed);
-  const proposals = unseated.length
-    ? yield* call(getCheckinExpectedSeat, key, flight.id, unseated, conversationToken, currency, language)
-    : [];
-  const passengers = assignSeatsToPassengers(listed, proposals);
+  const passengers = yield* withProposedSeats(listed);
   yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS_AND_FLIGHTS, payload: { availableFlights, passengers } });
   yield* put({ type: actionTypes.CI_SET_IS_PASSENGER_RESET_DATA_COMPLETE, payload: true });
+}
+
+/** Whoever comes back to choose a flight has chosen nobody yet, and no seat that isn't paid. */
+function* beginAgain() {
+  yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload: [] });
+  const { specialRequests = {} } = yield* releaseOthers();
+  yield* put({ type: actionTypes.CI_SET_SPECIAL_REQUESTS, payload: specialRequests });
 }
 
 /** The same step, but where a flight's passengers can only be checked in at the airport, it says so. */

@@ -1,11 +1,8 @@
-import { all, call } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 import { appConstants } from '../app/appConstants';
 import { showHideMainInfoModal } from '../app/initialActions';
 import { screenRoutes } from '../app/screenRoutes';
 import { apiService } from '../gateway/apiService';
-import type { SpecialRequestMap } from '../gateway/bookingRecord';
-import type { ConversationToken } from '../gateway/callArguments';
-import type { SsrModifyBody } from '../gateway/serviceRecords';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { callContext } from '../store/callContext';
@@ -15,9 +12,9 @@ import { underLoader } from '../store/underLoader';
 import { translate } from '../texts/localization';
 import { useBookingCurrency } from '../trip/payment/useBookingCurrency';
 import { answerFieldEvent, checkButtonisEnabled, updateValidationModel } from '../ui/fields/validationUtils';
-import type { CheckinState } from './checkinSlice';
+import { giveBack, retrieve, unpaidServices } from './heldBookingSaga';
 
-const { MANAGE_ACTION, SSR_GROUP_NAMES } = appConstants;
+const { MANAGE_ACTION } = appConstants;
 
 export function* editSearch({ payload: { value, type, editType } }: AppAction<'CI_SET_SEARCH_VALUE'>) {
   const { validationModel } = yield* slice('checkin');
@@ -42,9 +39,9 @@ export function* callCheckin({ payload }: Pick<AppAction<'CI_CALL_CHECKIN'>, 'pa
 
 const findBooking = underLoader(function* ({ navigation, actionType }: AppAction<'CI_CALL_CHECKIN'>['payload']) {
   yield* put({ type: actionTypes.CI_SET_SELECTED_FLIGHT_INDEX, payload: -1 });
-  const { validationModel } = yield* slice('checkin');
-  const found = yield* retrieve(validationModel, false);
-  const { data, conversationToken } = found.data.needPayment ? yield* withoutUnpaid(found, validationModel) : found;
+  const found = yield* retrieve(false);
+  if (found.data.needPayment) yield* giveBack(unpaidServices(found.data.specialRequests), found.conversationToken);
+  const { data, conversationToken } = found.data.needPayment ? yield* retrieve(true) : found;
 
   yield* put({ type: actionTypes.CI_SET_PNR_REFERENCE_ID, payload: data.pnrReferenceId });
   yield* useBookingCurrency(found.data);
@@ -64,45 +61,3 @@ const findBooking = underLoader(function* ({ navigation, actionType }: AppAction
   if (actionType === MANAGE_ACTION) navigation.navigate(CHECKIN_SCREEN, { screen: CHECKIN_FLIGHT_LIST });
   else navigation.navigate(CHECKIN_FLIGHT_LIST);
 });
-
-/** The body that finds a booking. The airline knows names and references in capitals. */
-export const generateRetrieveBody = (
-  { bookingId, surname }: CheckinState['validationModel'],
-  recalculate: boolean,
-) => ({ bookingId: bookingId.value.toUpperCase(), surname: surname.value.toUpperCase(), recalculate });
-
-/** Outside of any conversation: the answer begins a new one. */
-function* retrieve(form: CheckinState['validationModel'], recalculate: boolean) {
-  const { key, memberToken, currency, language } = yield* callContext();
-  const body = generateRetrieveBody(form, recalculate);
-  const { getBookingByPnrAndSurname } = apiService;
-  const { data, conversationToken = '' } = yield* call(
-    getBookingByPnrAndSurname,
-    key,
-    body,
-    memberToken,
-    currency,
-    language,
-  );
-  return { data, conversationToken };
-}
-
-type Found = { data: { specialRequests?: SpecialRequestMap }; conversationToken: ConversationToken };
-
-/** Nobody checks in with a service that isn't paid. It goes, and can be chosen again. */
-function* withoutUnpaid({ data, conversationToken }: Found, form: CheckinState['validationModel']) {
-  const { key, memberToken, currency } = yield* callContext();
-  const unpaid = adjustCallableSeatDeleteArray(data.specialRequests);
-  yield* all(unpaid.map((one) => call(apiService.deleteSsr, key, conversationToken, one, memberToken, currency)));
-  return yield* retrieve(form, true);
-}
-
-/** What has to be deleted so that nothing is owed any more */
-const adjustCallableSeatDeleteArray = (specialRequests: SpecialRequestMap = {}): SsrModifyBody[] =>
-  Object.values(specialRequests)
-    .flat()
-    .filter(({ needPayment }) => needPayment)
-    .map(({ segmentId, passengerId, code, group, selectedValue, explanation }) => ({
-      ...{ segmentId, passengerId, ssrCode: code, quantity: 1 },
-      ...(group === SSR_GROUP_NAMES.SEAT ? { seatNumber: String(selectedValue) } : { explanation }),
-    }));

@@ -1,20 +1,22 @@
-import { call } from 'typed-redux-saga';
+import { call, delay, race } from 'typed-redux-saga';
 import { appConstants } from '../app/appConstants';
 import { showHideMainInfoModal } from '../app/initialActions';
+import type { Navigation } from '../app/navigationRef';
 import { screenRoutes } from '../app/screenRoutes';
 import { apiService } from '../gateway/apiService';
+import type { CheckinSegment } from '../gateway/checkinRecords';
 import { resetServices } from '../services/flow/resetServices';
-import { showOwedPrice } from '../services/flow/showOwedPrice';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { callContext } from '../store/callContext';
+import { contained } from '../store/contained';
 import { put } from '../store/put';
 import { slice } from '../store/slice';
 import { switchOverlay } from '../store/switchOverlay';
 import { underLoader } from '../store/underLoader';
 import { translate } from '../texts/localization';
 import { chosenFlight } from './checkinSlice';
-import { generateRetrieveBody } from './lookupSaga';
+import { followBooking, readBooking, releaseOthers } from './heldBookingSaga';
 import { generatePassengerInfoList, seated } from './passengerInfoList';
 import { servicesPassenger } from './servicesPassenger';
 import { checkAllSelectedPassengerAreInfant } from './travellerRules';
@@ -29,9 +31,15 @@ export function* openSeats({ payload: { navigation } }: AppAction<'CI_CONTINUE_C
     yield* put(showHideMainInfoModal(translate('check_in_accept_rules_message'), true, 'error'));
     return;
   }
-  const { specialRequests, bookingId, checkinConversationToken: x_conversation_token } = checkin;
-  yield* showOwedPrice({ ...checkin.data, specialRequests });
+  yield* handToServices(navigation, flight);
+}
+
+const handToServices = underLoader(function* (navigation: Navigation, flight: CheckinSegment) {
+  const booking = yield* releaseOthers();
   yield* resetServices();
+  yield* followBooking(booking);
+  const checkin = yield* slice('checkin');
+  const { specialRequests, bookingId, checkinConversationToken: x_conversation_token } = checkin;
   const travellers = checkin.passengers.filter(({ selected }) => selected);
   const passengers = travellers.map(servicesPassenger);
   yield* put({
@@ -43,7 +51,7 @@ export function* openSeats({ payload: { navigation } }: AppAction<'CI_CONTINUE_C
   } else {
     yield* put({ type: actionTypes.SSR_GET_AVAILABLE_SSR, payload: { navigation, actionType: CHECKIN_ACTION } });
   }
-}
+});
 
 /** Prices the booking for its summary. Until that's done, there's no price to go by. */
 export const priceSummary = underLoader(function* () {
@@ -52,19 +60,13 @@ export const priceSummary = underLoader(function* () {
 });
 
 function* priceAgain() {
-  const { validationModel } = yield* slice('checkin');
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext('checkin');
-  const body = generateRetrieveBody(validationModel, true);
-  const retrieve = apiService.getBookingByPnrAndSurname;
-  const { data } = yield* call(retrieve, key, body, memberToken, currency, language, conversationToken);
-  yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: data });
-  if (!data.needPayment) return;
-  const { bookingId, priceOverview } = data;
-  yield* put({
-    type: actionTypes.PAY_INIT_PAYMENT,
-    payload: { x_conversation_token: conversationToken, bookingId },
-  });
-  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: priceOverview?.totalAmount[0]?.value ?? Number.NaN });
+  const booking = yield* readBooking();
+  yield* followBooking(booking);
+  yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: booking });
+  if (!booking.needPayment) return;
+  const { checkinConversationToken: x_conversation_token } = yield* slice('checkin');
+  const { bookingId } = booking;
+  yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { x_conversation_token, bookingId } });
 }
 
 /** Pays what is due, else checks in at once. */
@@ -90,8 +92,20 @@ function* isPriceFresh() {
   return Boolean(priced.bookingId) && !isBegun && (!priced.needPayment || payable === priced.bookingId);
 }
 
-/** Checks in those who are chosen. */
+/** Milliseconds. Without an answer, the next step asks again. */
+const READING_PATIENCE = 5000;
+
+/** Checks in those who are chosen. Should that fail, the seat map beneath learns what has been paid. */
 export const performCheckin = underLoader(function* ({ payload: navigation }: AppAction<'CI_PERFORM_CHECKIN'>) {
+  try {
+    yield* checkIn(navigation);
+  } catch (failure) {
+    yield* race([call(contained(priceAgain)), delay(READING_PATIENCE)]);
+    throw failure;
+  }
+});
+
+function* checkIn(navigation: AppAction<'CI_PERFORM_CHECKIN'>['payload']) {
   const checkin = yield* slice('checkin');
   const segmentId = chosenFlight(checkin)?.id;
   const passengerInfoList = generatePassengerInfoList(checkin.passengers);
@@ -110,4 +124,4 @@ export const performCheckin = underLoader(function* ({ payload: navigation }: Ap
   });
   yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });
   navigation.navigate(screenRoutes.CHECKIN_RESULT_SCREEN);
-});
+}

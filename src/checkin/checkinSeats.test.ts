@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest';
+import { testAirline } from '../store/testAirline';
+import { openCheckin } from './testCheckin';
+
+const airline = await testAirline({ now: '2030-03-04T12:00' });
+
+/** The way from the passengers to their seats, and what is shown and held there */
+async function openSeats(...names: string[]) {
+  const app = openCheckin();
+  const { state, onwards, acceptRules, store, navigation, act } = app;
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose(...names);
+  const goToSeats = async () => {
+    await onwards();
+    await acceptRules();
+  };
+  await goToSeats();
+  expect(app.screens.at(-1)).toBe('SeatScreen');
+  return {
+    ...app,
+    goToSeats,
+    seatOf: (name: string) => state().passengers.find(({ givenName }) => givenName === name)?.selectedSeat?.seatNumber,
+    /** The total, and what its rows add up to */
+    price: () => {
+      const { totalAmount, priceDetailModalDataForSimpleDisplay: rows } = store.getState().payment;
+      return [totalAmount, Object.values(rows).reduce((sum, { amount }) => sum + amount, 0)];
+    },
+    held: () =>
+      Object.values(airline.state().bookings.ADT555.specialRequests ?? {}).flatMap((services) =>
+        services.map(({ selectedValue }) => selectedValue),
+      ),
+    async pay() {
+      airline.pay('APPROVED');
+      await act({ type: 'PAY_RETRIEVE_PAYMENT_RESULT', payload: { nav: navigation, flow: 'checkin' } });
+    },
+  };
+}
+
+test.each([
+  ['the booking can be read again', 0],
+  ['nor can the booking be read', 1],
+])('after a save whose answer is lost, check-in goes on with the seat that the booking holds: %s', async (_, times) => {
+  const app = await openSeats('CARLOS');
+  await app.sit('CARLOS', '20A');
+  airline.next({ call: 'addBatchSsr', cut: 'after' });
+  if (times) airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before', times });
+  await app.leaveSeats(true);
+  expect([app.screens.at(-1), app.seatOf('CARLOS')]).toEqual(['CheckinPassengerScreen', times ? '11A' : '20A']);
+
+  await app.goToSeats();
+  expect([app.seatOf('CARLOS'), app.price()]).toEqual(['20A', [9.5, 9.5]]);
+  await app.leaveSeats();
+  await app.confirm();
+  await app.pay();
+  expect(app.screens.at(-1)).toBe('CheckinResult');
+});
+
+test('nobody pays for the seat of somebody who is left out', async () => {
+  const app = await openSeats('CARLOS');
+  await app.sit('CARLOS', '3F');
+  await app.leaveSeats(true);
+  expect([app.seatOf('CARLOS'), app.price()]).toEqual(['3F', [15, 15]]);
+
+  // Rosa goes alone, but not as long as the seat can't be given back
+  await app.choose('CARLOS', 'ROSA');
+  airline.next({ call: 'deleteSsr', status: 500 });
+  airline.next({ call: 'deleteSsr', cut: 'after' });
+  for (const held of [['3F'], []]) {
+    await app.goToSeats();
+    expect([app.screens.at(-1), app.message(), app.held()]).toEqual([
+      'CheckinDangerousGoodsScreen',
+      expect.stringMatching(/./),
+      held,
+    ]);
+  }
+  await app.goToSeats();
+  expect([app.screens.at(-1), app.held(), app.price()]).toEqual(['SeatScreen', [], [0, 0]]);
+  await app.leaveSeats();
+  await app.confirm();
+  expect([app.screens.at(-1), airline.log('initializePayment').length]).toEqual(['CheckinResult', 0]);
+});
+
+test('whoever was left out and comes along after all gets another seat than the others', async () => {
+  const app = await openSeats('CARLOS', 'ROSA');
+  const former = app.seatOf('CARLOS') ?? '';
+  await app.sit('CARLOS', '3F');
+  await app.sit('ROSA', former);
+  await app.leaveSeats(true);
+  await app.choose('CARLOS');
+  await app.goToSeats();
+  await app.leaveSeats(true);
+  await app.choose('CARLOS');
+  await app.goToSeats();
+  expect(app.seatOf('CARLOS')).not.toBe(app.seatOf('ROSA'));
+});
+
+test('who chooses the flight again begins with the proposed seats', async () => {
+  const app = await openSeats('CARLOS');
+  await app.sit('CARLOS', '3F');
+  await app.leaveSeats(true);
+  airline.next({ call: 'deleteSsr', status: 500 });
+  await app.chooseFlight();
+  expect([app.message(), app.held()]).toEqual([expect.stringMatching(/wrong/), ['3F']]);
+  await app.chooseFlight();
+  expect([app.seatOf('CARLOS'), app.held()]).toEqual(['11A', []]);
+});
+
+test('a seat that was paid before the check-in failed stays, and costs no more', async () => {
+  const app = await openSeats('CARLOS');
+  await app.sit('CARLOS', '20A');
+  await app.leaveSeats();
+  await app.confirm();
+  airline.next({ call: 'performCheckin', status: 500 });
+  await app.pay();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinSummaryScreen', expect.stringMatching(/wrong/)]);
+
+  app.screens.pop();
+  expect([app.offer('CARLOS', '14C'), app.price()]).toEqual(['nothing', [0, 0]]);
+  await app.leaveSeats(true);
+  await app.goToSeats();
+  await app.sit('CARLOS', '20A');
+  expect([app.offer('CARLOS', '14C'), app.seatOf('CARLOS'), app.price()]).toEqual(['nothing', '20A', [0, 0]]);
+  await app.leaveSeats();
+  await app.confirm();
+  expect([app.screens.at(-1), airline.log('initializePayment').length]).toEqual(['CheckinResult', 1]);
+});

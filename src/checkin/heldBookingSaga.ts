@@ -1,0 +1,112 @@
+import { all, call, type SagaGenerator } from 'typed-redux-saga';
+import { appConstants } from '../app/appConstants';
+import { apiService } from '../gateway/apiService';
+import type { BookingRecord, SpecialRequestItem, SpecialRequestMap } from '../gateway/bookingRecord';
+import type { ConversationToken } from '../gateway/callArguments';
+import { heldSeat } from '../services/flow/bookedSeats';
+import { actionTypes } from '../store/actionTypes';
+import { callContext } from '../store/callContext';
+import { put } from '../store/put';
+import { slice } from '../store/slice';
+import { showPrice } from '../trip/prices/showPrice';
+import { type CheckinState, chosenFlight } from './checkinSlice';
+import type { CheckinTraveller } from './checkinTraveller';
+import { assignSeatsToPassengers, createUnseatedPassengerList } from './expectedSeats';
+
+const { SEAT } = appConstants.SSR_GROUP_NAMES;
+
+/** The body that finds a booking. The airline knows names and references in capitals. */
+const generateRetrieveBody = ({ bookingId, surname }: CheckinState['validationModel'], recalculate: boolean) => ({
+  bookingId: bookingId.value.toUpperCase(),
+  surname: surname.value.toUpperCase(),
+  recalculate,
+});
+
+/** The booking that the form names. Outside of any conversation, the answer begins a new one. */
+export function* retrieve(recalculate: boolean, conversation?: ConversationToken) {
+  const { key, memberToken, currency, language } = yield* callContext();
+  const body = generateRetrieveBody((yield* slice('checkin')).validationModel, recalculate);
+  const read = apiService.getBookingByPnrAndSurname;
+  const { data, conversationToken = '' } = yield* call(read, key, body, memberToken, currency, language, conversation);
+  return { data, conversationToken };
+}
+
+/** As it stands now, at today's price. At check-in, one that says nothing of a payment owes none. */
+export function* readBooking(): SagaGenerator<BookingRecord> {
+  const { data } = yield* retrieve(true, (yield* slice('checkin')).checkinConversationToken);
+  return { ...data, needPayment: data.needPayment === true };
+}
+
+/** Check-in goes by what the booking holds: services, seats and price. So does the seat map beneath. */
+export function* followBooking(booking: BookingRecord) {
+  const { specialRequests = {} } = booking;
+  const checkin = yield* slice('checkin');
+  const segmentId = chosenFlight(checkin)?.id ?? '';
+  yield* showPrice(booking);
+  yield* put({ type: actionTypes.CI_SET_SPECIAL_REQUESTS, payload: specialRequests });
+  const payload = checkin.passengers.map((passenger) => {
+    const { selectedSeat: _, ...rest } = passenger;
+    const seat = heldSeat(passenger, segmentId, specialRequests);
+    return seat ? { ...rest, selectedSeat: seat } : rest;
+  });
+  yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });
+  yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: booking });
+}
+
+export const unpaidServices = (specialRequests: SpecialRequestMap = {}): SpecialRequestItem[] =>
+  Object.values(specialRequests)
+    .flat()
+    .filter(({ needPayment }) => needPayment);
+
+/** Nobody checks in with a service that isn't paid. It goes, and can be chosen again. */
+export function* giveBack(services: readonly SpecialRequestItem[], conversationToken: ConversationToken) {
+  const { key, memberToken, currency } = yield* callContext();
+  yield* all(
+    services.map(({ segmentId, passengerId, code, group, selectedValue, explanation }) => {
+      const which = group === SEAT ? { seatNumber: String(selectedValue) } : { explanation };
+      const body = { segmentId, passengerId, ssrCode: code, quantity: 1, ...which };
+      return call(apiService.deleteSsr, key, conversationToken, body, memberToken, currency);
+    }),
+  );
+}
+
+/**
+ * Only those who check in pay, and only for this flight. Whoever is left out gets a seat proposed anew: the others may
+ * have taken the one from before.
+ */
+export function* releaseOthers(): SagaGenerator<BookingRecord> {
+  const booking = yield* readBooking();
+  const checkin = yield* slice('checkin');
+  const segmentId = chosenFlight(checkin)?.id;
+  const isChosen = (service: SpecialRequestItem) =>
+    service.segmentId === segmentId &&
+    checkin.passengers.some(({ id, selected }) => selected && id === service.passengerId);
+  const others = unpaidServices(booking.specialRequests).filter((service) => !isChosen(service));
+  if (!others.length) return booking;
+
+  yield* giveBack(others, checkin.checkinConversationToken);
+  const hasLostSeat = ({ id }: CheckinTraveller) =>
+    others.some((service) => service.group === SEAT && service.segmentId === segmentId && service.passengerId === id);
+  const payload = yield* withProposedSeats(checkin.passengers.map((one) => (hasLostSeat(one) ? seatless(one) : one)));
+  yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });
+  return yield* readBooking();
+}
+
+const seatless = ({
+  selectedSeat: _,
+  expectedSeat: __,
+  hasExpectedSeat: ___,
+  expectedSeatNumber: ____,
+  ...passenger
+}: CheckinTraveller): CheckinTraveller => ({ ...passenger, seatInfo: [] });
+
+/** The passengers of the chosen flight, with a seat proposed to everybody who has none */
+export function* withProposedSeats(passengers: CheckinTraveller[]) {
+  const unseated = createUnseatedPassengerList(passengers);
+  if (!unseated.length) return passengers;
+  const segmentId = chosenFlight(yield* slice('checkin'))?.id ?? '';
+  const { key, conversationToken, currency, language } = yield* callContext('checkin');
+  const propose = apiService.getCheckinExpectedSeat;
+  const proposals = yield* call(propose, key, segmentId, unseated, conversationToken, currency, language);
+  return assignSeatsToPassengers(passengers, proposals);
+}
