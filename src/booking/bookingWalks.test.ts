@@ -3,6 +3,7 @@ import { firebaseHandleNotificationUserInteraction } from '../app/firebaseAction
 import { flowsBeneath } from '../app/messages/flowsBeneath';
 import type { BookingRecord } from '../gateway/bookingRecord';
 import { testAirline } from '../store/testAirline';
+import { addUp } from '../trip/prices/money';
 import * as raise from './bookingActions';
 import { dayOf } from './choice/legs';
 import { type App, idOf, type Leg, openApp, pay, testTraveller } from './testTraveller';
@@ -96,7 +97,9 @@ async function walk(seed: number) {
     const isWhole = priceDetailModalData.extraCharges?.totalAmount.currency;
     const value = expect.closeTo(totalAmount + (isWhole ? 0 : feesOf(booked)), 2);
     check(booked.priceOverview?.totalAmount, [{ value, currency }]);
-    check(getState().payment.totalAmount, booked.priceOverview?.totalAmount[0].value);
+    const { payment } = getState();
+    const rows = Object.values(payment.priceDetailModalDataForSimpleDisplay).map(({ amount }) => amount);
+    check([payment.totalAmount, addUp(...rows)], Array(2).fill(booked.priceOverview?.totalAmount[0].value));
     made.push({ reference, total: getState().payment.totalAmount, errand: errandOf(app) });
   };
   const tapOffer = async () => {

@@ -5,6 +5,8 @@ import { settings } from '../../platform/settings';
 import { randomNumbers } from '../../store/randomNumbers';
 import { testAirline } from '../../store/testAirline';
 import { generateInitializePaymentBody } from '../../trip/payment/generateInitializePaymentBody';
+import type { PaymentState } from '../../trip/payment/paymentSlice';
+import { addUp } from '../../trip/prices/money';
 import { baggageModifySsr, handBagModifySsr } from '../baggage/baggageActions';
 import { itemCreators } from '../items/itemCreators';
 import { type ItemKind, itemKinds } from '../items/itemKinds';
@@ -100,7 +102,7 @@ async function openApp(seed: number) {
       }
       await settled();
     }
-    const price = state().payment.totalAmount;
+    const price = totalShown(state().payment);
     dispatch(ssrContinuePress(group, navigation, group, length - 1, length, true, undefined, 'MANAGE', true));
     await settled();
     const hasFailed = state().initial.mainInfoModalVisibility;
@@ -131,9 +133,15 @@ async function openApp(seed: number) {
         one.selectedSeat ? `${passengerSegmentKey(one, segmentList[at].id)} ${one.selectedSeat.seatNumber}` : [],
       ),
     );
-    return { ...listed(specialRequests), seats: seats.sort(), total: state().payment.totalAmount };
+    return { ...listed(specialRequests), seats: seats.sort(), total: totalShown(state().payment) };
   };
   return { random, visit, pay, held, shown };
+}
+
+/** Its rows add up to it. */
+function totalShown({ totalAmount, priceDetailModalDataForSimpleDisplay: rows }: PaymentState) {
+  expect(addUp(...Object.values(rows).map(({ amount }) => amount))).toBe(totalAmount);
+  return totalAmount;
 }
 
 function listed(requests: SpecialRequestMap) {
