@@ -95,6 +95,8 @@ function* keepBooking(booking: BookingRecord) {
   const { selectedCurrency } = yield* slice('payment');
   // An offer opens the search over an earlier booking, whose payment and summary aren't this one's
   yield* put({ type: actionTypes.PAY_RESET_PAYMENT_PROPS, payload: selectedCurrency });
+  // Where the airline names no price, the forms show none
+  yield* put({ type: actionTypes.PAY_SET_TOTAL_AMOUNT, payload: Number.NaN });
   yield* put({ type: actionTypes.SUM_RESET_SUMMARY_PROPS });
 
   const segmentList = flights.flatMap(({ segments }) => segments);

@@ -6,6 +6,7 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
+import { airlineTotal } from '../../trip/prices/airlineTotal';
 import { payBooking } from '../payBooking';
 import { readFoundBooking } from '../search/foundBooking';
 
@@ -20,15 +21,15 @@ export function* purchaseWatcher() {
 const purchaseReservation = underLoader(function* ({ payload: nav }: AppAction<'MBK_PURCHASE_RESERVATION'>) {
   const { retrieveData } = yield* slice('manageBooking');
   yield* useBookingCurrency(retrieveData);
-  const { bookingId, needPayment, priceOverview } = yield* readPurchase();
-  if (needPayment === false && retrieveData.needPayment) {
+  const booking = yield* readPurchase();
+  if (booking.needPayment === false && retrieveData.needPayment) {
     nav.navigate('PurchaseReservationNavigation', { screen: 'PurchaseReservationResultScreen' });
     return;
   }
-  const total = priceOverview?.totalAmount[0];
-  if (!total) throw new Error('The booking comes without its price');
-  const owed = needPayment === false ? { ...total, value: 0 } : total;
-  yield* payBooking(bookingId, owed, { nav, flow: 'mbkPurchaseReservation' });
+  yield* useBookingCurrency(booking);
+  const { selectedCurrency: currency } = yield* slice('payment');
+  const owed = { value: airlineTotal(booking), currency };
+  yield* payBooking(booking.bookingId, owed, { nav, flow: 'mbkPurchaseReservation' });
 });
 
 /** The booking as it is now, also for the result */

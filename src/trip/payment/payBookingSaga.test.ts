@@ -236,6 +236,19 @@ test('what was added after the payment is still to pay', async () => {
   expect(airline.state().payments.map(({ amount }) => amount)).toEqual([245, 28, 28]);
 });
 
+test('who has paid, and may owe more, is asked for no unknown amount: the next press finds out', async () => {
+  const app = await openSummary();
+  await app.pay();
+  airline.pay('APPROVED');
+  app.nav.pop();
+  const patch = { needPayment: true, priceOverview: { totalAmount: [] } };
+  airline.next({ call: 'getBookingByPnrAndSurname', patch });
+  await app.pay();
+  expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', enTranslations.something_went_wrong]);
+  await app.pay();
+  expect([app.top(), airline.log('initializePayment').length]).toEqual(['PaymentResultScreen', 1]);
+});
+
 test.each<[string, Outcome | undefined, string, string | false]>([
   ['went through leads to its result', 'APPROVED', 'PaymentResultScreen', false],
   ['didn’t leaves the booking to be made again', 'DECLINED', 'PaymentWebView', enTranslations.your_session_ended],
