@@ -88,10 +88,13 @@ test('whoever was left out and comes along after all gets another seat than the 
   await app.sit('ROSA', former);
   await app.leaveSeats(true);
   await app.choose('CARLOS');
+  airline.next({ call: 'deleteSsr', cut: 'after' });
+  await app.goToSeats();
   await app.goToSeats();
   await app.leaveSeats(true);
   await app.choose('CARLOS');
   await app.goToSeats();
+  expect(app.seatOf('CARLOS')).toBeDefined();
   expect(app.seatOf('CARLOS')).not.toBe(app.seatOf('ROSA'));
 });
 

@@ -82,14 +82,14 @@ export function* releaseOthers(): SagaGenerator<BookingRecord> {
     service.segmentId === segmentId &&
     checkin.passengers.some(({ id, selected }) => selected && id === service.passengerId);
   const others = unpaidServices(booking.specialRequests).filter((service) => !isChosen(service));
-  if (!others.length) return booking;
-
-  yield* giveBack(others, checkin.checkinConversationToken);
-  const hasLostSeat = ({ id }: CheckinTraveller) =>
+  const losesSeat = ({ id }: CheckinTraveller) =>
     others.some((service) => service.group === SEAT && service.segmentId === segmentId && service.passengerId === id);
-  const payload = yield* withProposedSeats(checkin.passengers.map((one) => (hasLostSeat(one) ? seatless(one) : one)));
-  yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });
-  return yield* readBooking();
+  const passengers = checkin.passengers.map((one) => (losesSeat(one) ? seatless(one) : one));
+  // Before the seats go: the answer may be lost, and the next try finds none to give back
+  yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload: passengers });
+  yield* giveBack(others, checkin.checkinConversationToken);
+  yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload: yield* withProposedSeats(passengers) });
+  return others.length ? yield* readBooking() : booking;
 }
 
 const seatless = ({
