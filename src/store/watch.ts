@@ -22,3 +22,22 @@ export const newest = <Type extends AppAction['type']>(type: Type, handler: Hand
 /** The first wins: further actions of the type are dropped while it runs. */
 export const first = <Type extends AppAction['type']>(type: Type, handler: Handler<AppAction<Type>>) =>
   takeLeading(type, reported(handler));
+
+/** For handlers that share what they change: each runs once those before it have ended, whatever raised them. */
+export function takingTurns() {
+  let lastTurn: Promise<unknown> = Promise.resolve();
+  return <Action>(handler: Handler<Action>): Handler<Action> =>
+    function* (action) {
+      const before = lastTurn;
+      let end = () => {};
+      lastTurn = new Promise<void>((resolve) => {
+        end = resolve;
+      });
+      try {
+        yield* call(() => before);
+        yield* call(handler, action);
+      } finally {
+        end();
+      }
+    };
+}

@@ -63,6 +63,17 @@ test.each([
   expect([totalWeight(john().XBAG), total()]).toEqual([weight, weight ? 273 : 245]);
 });
 
+test('two kinds of bag pressed at once are both in the total, and on the hub of whoever left before the answer', async () => {
+  const { state, dispatch, settled, leave, id, john, total } = await openBaggage();
+  airline.next({ call: 'modifySsr', match: 'XBAG', delay: 300 });
+  dispatch(baggageModifySsr(0, 'ADD', 20, id));
+  dispatch(handBagModifySsr(0, 'ADD', id));
+  await leave('BAG');
+  await settled();
+  expect([totalWeight(john().XBAG), john().CBAG?.length, total()]).toEqual([20, 1, 245 + 28 + 12]);
+  expect(state().ssr.quantityList.BAG?.totalQuantity).toBe(2);
+});
+
 test('a flight that nobody could ask about is asked about again', async () => {
   const { state, dispatch, settled, segmentList } = await openServices();
   airline.next({ call: 'getBaggageBySegment', status: 500 });

@@ -11,7 +11,7 @@ import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
-import { first, newest } from '../../store/watch';
+import { first, newest, takingTurns } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';
 import { returnToBooking, showAnswer } from '../flow/heldServicesSaga';
@@ -151,7 +151,9 @@ export function* baggageWatcher() {
   yield* newest(actionTypes.GET_BAGGAGE, getBaggageWorker);
   yield* newest(actionTypes.BAGGAGE_GET_AVAIL_BAGGAGE_BY_SEGMENT_ID, getAvailableBaggageWorker);
   yield* newest(actionTypes.GET_HAND_BAG, getHandBagWorker);
+  // Every answer tells the price of the whole booking: the last one has to hold both kinds
+  const inTurn = takingTurns();
   // A second press would buy a second bag
-  yield* first(actionTypes.BAGGAGE_MODIFY_SSR, baggageModifySsrWorker);
-  yield* first(actionTypes.HAND_BAG_MODIFY_SSR, handBagModifySsrWorker);
+  yield* first(actionTypes.BAGGAGE_MODIFY_SSR, inTurn(baggageModifySsrWorker));
+  yield* first(actionTypes.HAND_BAG_MODIFY_SSR, inTurn(handBagModifySsrWorker));
 }

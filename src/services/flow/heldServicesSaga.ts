@@ -21,6 +21,8 @@ export function* showAnswer(booking: BookingRecord) {
   );
   yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload });
   yield* keepHeldServices();
+  // The hub may be open again by now
+  yield* put({ type: actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES });
 }
 
 /** Keeps the services and the price that are shown as those that the booking holds. */

@@ -46,7 +46,8 @@ export function* callSsrWatcher() {
   yield* newest(actionTypes.SSR_NAVIGATOR_GET_SSR_QUANTITIES, countServices);
   yield* newest(actionTypes.SSR_GET_INSURANCE_ADD_LOWEST, insure);
   yield* newest(actionTypes.SET_SELECTED_INSURANCE_INDEX, setSelectedInsurance);
-  yield* newest(actionTypes.SSR_MODIFY_INSURANCE_ITEM, modifyInsuranceItem);
+  // Of two choices on their way, the airline may take the first one last
+  yield* first(actionTypes.SSR_MODIFY_INSURANCE_ITEM, modifyInsuranceItem);
 }
 
 function* insure() {
