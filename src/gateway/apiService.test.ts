@@ -582,6 +582,26 @@ test('a call completes in its own form', async () => {
   expect([whole.status, whole.headers['x-loyalty-token'], whole.data]).toEqual([200, 'm2', data]);
 });
 
+test('what holds nothing is left out, but where it goes back to the airline or keeps a place', async () => {
+  const answers = (body: unknown) => {
+    answer = (response) => response.setHeader('x-loyalty-token', 'm2').end(JSON.stringify(body));
+  };
+  answers([null, { miles: 5, departureDate: null }]);
+  expect(await apiService.lyGetMyPoints('K', {}, 'm1')).toEqual([{ miles: 5 }]);
+  const [outbound, inbound] = (
+    await apiService.getAvailability('K', { ...search, ...counts, isReissue: false, dateOffset: 2 })
+  ).data;
+  expect([outbound, inbound]).toEqual([undefined, { miles: 5 }]);
+
+  const record = { ticketTimeLimit: null, packages: [null, { name: 'B' }], passengers: [{ id: '1', gender: null }] };
+  answers(record);
+  const read = { packages: [undefined, { name: 'B' }], passengers: [{ id: '1' }] };
+  expect(await apiService.getBooking('K', 'c1')).toStrictEqual(read);
+  expect(await apiService.createBooking('K', 'c1', [])).toStrictEqual({ ...read, passengers: record.passengers });
+  expect(await apiService.getMemberInformations('K', 'm1')).toEqual(record);
+  expect((await apiService.authenticateUser('K', { username: 'a', password: 'b' })).data).toEqual(record);
+});
+
 test('tokens that an answer lacks: the conversation stays unset, a sign-in has failed', async () => {
   expect(await apiService.getManageBooking('K', retrieve)).toEqual({ data: {}, conversationToken: undefined });
   await expect(apiService.authenticateUser('K', { username: 'a', password: 'b' })).rejects.toThrow(GatewayError);
@@ -590,6 +610,8 @@ test('tokens that an answer lacks: the conversation stays unset, a sign-in has f
 // Both have an answer of their own for a failure
 const soft = ['getCheckinAvailablePassengersSafely', 'getCheckinExpectedSeat'];
 const unreadCalls = [
+  'cancelBooking',
+  'ticketWithoutPayment',
   'modifyContact',
   'deleteInsurance',
   'lyEnrollMember',

@@ -12,7 +12,7 @@ import type {
   ReissueBody,
   RetrieveBody,
 } from './availabilityRecords';
-import type { BookingContact, BookingPassenger, BookingRecord } from './bookingRecord';
+import type { BookingContact, BookingPassenger } from './bookingRecord';
 import { call, otherwise, type Part, softCall } from './call';
 import {
   body,
@@ -33,9 +33,11 @@ import {
 import {
   anyData,
   anyWhole,
+  asItCame,
   booking,
-  bookingWithConversation,
   data,
+  legs,
+  newBooking,
   whole,
   withConversation,
   withMemberToken,
@@ -135,35 +137,34 @@ const availabilityApi = {
     'POST',
     service.AVAILABILITY,
     [key, body<AvailabilityRequest>, memberIfAny, currency, language],
-    withConversation<AvailabilityResponse>,
+    withConversation(legs<AvailabilityResponse[number]>),
   ),
   getAvailabilityExtraCharges: call(
     'POST',
     service.AVAILABILITY_EXTRACHARGES,
     [key, conversation, body<ExtraChargesRequest>, memberIfAny, currency, language],
-    data<ExtraCharges[]>,
+    legs<ExtraCharges>,
   ),
   getManageBookingAvailability: call(
     'POST',
     service.AVAILABILITY,
     [key, body<ReissueAvailabilityRequest>, conversation, memberIfAny, currency, language],
-    wrapped<AvailabilityResponse>,
+    wrapped(legs<AvailabilityResponse[number]>),
   ),
   getCheapestFlights: call(
     'POST',
     service.AVAILABILITY_CHEAPEST_FLIGHTS,
     [key, body<CheapestFlightsRequest>],
-    wrapped<CheapestFlightsResponse>,
+    wrapped(legs<CheapestFlightsResponse[number]>),
   ),
 };
 
 const bookingApi = {
-  // Its travellers go back to the airline as they came
   createBooking: call(
     'POST',
     service.RESERVATION_BOOKING_CREATE,
     [key, conversation, body<BookingCreateBody>, memberIfAny, currency, language],
-    data<BookingRecord>,
+    newBooking,
   ),
   modifyBooking: call(
     'POST',
@@ -194,7 +195,7 @@ const bookingApi = {
     'POST',
     service.RESERVATION_BOOKING_RETRIEVE,
     [key, body<RetrieveBody>, memberIfAny, currency, language, conversationIfAny],
-    bookingWithConversation,
+    withConversation(booking),
   ),
   reissuePnr: call(
     'POST',
@@ -206,7 +207,7 @@ const bookingApi = {
     'POST',
     service.RESERVATION_BOOKING_CANCEL,
     [key, conversation, body<{ purpose: Purpose }>, memberIfAny, language, currency],
-    data<Partial<BookingRecord>>,
+    anyData,
   ),
 };
 
@@ -215,7 +216,7 @@ const manageBookingApi = {
     'POST',
     service.MBK_GET_MANAGE_BOOKING,
     [key, body<RetrieveBody>, memberIfAny, currency, language],
-    bookingWithConversation,
+    withConversation(booking),
   ),
 };
 
@@ -317,7 +318,7 @@ const paymentApi = {
     'POST',
     service.PAYMENT_TICKET_WITHOUT_PAYMENT,
     [key, conversation, body<{ productNo: string }>, memberIfAny, currency, language],
-    data,
+    anyData,
   ),
 };
 
@@ -386,7 +387,12 @@ const loyaltyApi = {
     [key, body<ForgetPasswordBody>, currency, language],
     anyData,
   ),
-  getMemberInformations: call('GET', service.LOYALTY_GET_PROFILE, [key, member, currency, language], data<MemberData>),
+  getMemberInformations: call(
+    'GET',
+    service.LOYALTY_GET_PROFILE,
+    [key, member, currency, language],
+    asItCame<MemberData>,
+  ),
   lyUpdateMemberInfo: call(
     'POST',
     service.LOYALTY_UPDATE_PROFILE,

@@ -1,45 +1,65 @@
+import { inPlace, withoutNull } from '../platform/storage';
 import type { BookingRecord } from './bookingRecord';
 import type { ConversationToken, MemberToken } from './callArguments';
 import { GatewayError, type GatewayResponse, UnreadableAnswer } from './GatewayError';
-import { withoutNull } from './withoutNull';
 
 /**
- * The forms in which calls complete. What the app reads is a record or a list: a text in its place, or nothing, comes
- * from somebody on the way, and says as little as no answer.
+ * The forms in which calls complete: all answers come in here. What the app reads is a record or a list: a text in its
+ * place, or nothing, comes from somebody on the way, and says as little as no answer. A field that holds nothing may as
+ * well be missing.
  */
 
-export function whole<Data extends object>(response: GatewayResponse<Data>): GatewayResponse<Data> {
-  if (typeof response.data !== 'object' || response.data === null) throw new UnreadableAnswer();
-  return response;
+/** For what goes back to the airline, which may miss what it has sent */
+export function asItCame<Data extends object>({ data }: GatewayResponse<Data>): Data {
+  if (typeof data !== 'object' || data === null) throw new UnreadableAnswer();
+  return data;
 }
 
-export const data = <Data extends object>(response: GatewayResponse<Data>): Data => whole(response).data;
+export const data = <Data extends object>(response: GatewayResponse<Data>): Data => withoutNull(asItCame(response));
 
-export const wrapped = <Data extends object>(response: GatewayResponse<Data>) => ({ data: data(response) });
+/** A list with an entry for each leg. One that's missing doesn't hand its place to the next. */
+export const legs = <Leg>(response: GatewayResponse<Leg[]>): Leg[] => inPlace(asItCame(response));
+
+/** A booking's bundles stand at the places of their journeys. */
+export function booking(response: GatewayResponse<BookingRecord>): BookingRecord {
+  const { packages } = asItCame(response);
+  return { ...data(response), ...(packages && { packages: inPlace(packages) }) };
+}
+
+export const newBooking = (response: GatewayResponse<BookingRecord>): BookingRecord => ({
+  ...booking(response),
+  // They go back with their names
+  passengers: response.data.passengers,
+});
+
+export const whole = <Data extends object>(response: GatewayResponse<Data>): GatewayResponse<Data> => ({
+  ...response,
+  data: data(response),
+});
 
 /** For calls that are over once they're answered, with whatever: only a web page isn't the service's answer */
 export function anyWhole<Data>(response: GatewayResponse<Data>): GatewayResponse<Data> {
   if (typeof response.data === 'string' && response.data.trimStart().startsWith('<')) throw new UnreadableAnswer();
-  return response;
+  return { ...response, data: withoutNull(response.data) };
 }
 
 export const anyData = <Data = unknown>(response: GatewayResponse<Data>): Data => anyWhole(response).data;
 
+export const wrapped =
+  <Data>(form: (response: GatewayResponse<Data>) => Data) =>
+  (response: GatewayResponse<Data>) => ({ data: form(response) });
+
 /** The call opened a conversation, or went on with one. */
-export const withConversation = <Data extends object>(response: GatewayResponse<Data>) => {
-  const conversationToken: ConversationToken | undefined = response.headers['x-conversation-token'];
-  return { data: data(response), conversationToken };
-};
-
-/** What holds nothing in a booking may as well be missing: the app reads both alike. */
-export const booking = (response: GatewayResponse<BookingRecord>) => withoutNull(data(response)) as BookingRecord;
-
-export const bookingWithConversation = (response: GatewayResponse<BookingRecord>) =>
-  withConversation({ ...response, data: booking(response) });
+export const withConversation =
+  <Data>(form: (response: GatewayResponse<Data>) => Data) =>
+  (response: GatewayResponse<Data>) => {
+    const conversationToken: ConversationToken | undefined = response.headers['x-conversation-token'];
+    return { data: form(response), conversationToken };
+  };
 
 /** Without a token nobody has signed in, whatever else the answer says. */
 export const withMemberToken = <Data extends object>(response: GatewayResponse<Data>) => {
   const loyaltyToken: MemberToken | undefined = response.headers['x-loyalty-token'];
   if (!loyaltyToken) throw new GatewayError('The answer brings no member token');
-  return { data: data(response), loyaltyToken };
+  return { data: asItCame(response), loyaltyToken };
 };

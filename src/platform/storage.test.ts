@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { emptyDevice } from './emptyDevice';
 import { files } from './files';
 import { secureStore } from './secureStore';
-import { isList, isRecord, MEMBER_TOKEN, type StorageKey, storage } from './storage';
+import { inPlace, isList, isRecord, MEMBER_TOKEN, type StorageKey, storage } from './storage';
 
 beforeEach(emptyDevice);
 
@@ -17,6 +17,14 @@ test.each([
   expect(await ports.read()).toBeUndefined();
   await ports.change((old) => old ?? { departure: ['TUN'] });
   expect(await ports.read()).toEqual({ departure: ['TUN'] });
+});
+
+test('what holds nothing is left out, but where places count', async () => {
+  localStorage.setItem('portNames', '[null, {"code": "TUN", "cityName": null}]');
+  expect(await storage.record('portNames', isList).read()).toEqual([{ code: 'TUN' }]);
+  localStorage.setItem('initialConfigCurrencyList', '[null, {"code": "EUR"}]');
+  const [first, second] = (await storage.record('initialConfigCurrencyList', isList, inPlace).read()) ?? [];
+  expect([first, second]).toEqual([undefined, { code: 'EUR' }]);
 });
 
 test('changes made at once all count', async () => {

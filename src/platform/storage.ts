@@ -47,14 +47,18 @@ const parsed = (text: string | null): unknown => {
 
 /**
  * A record that the device keeps as JSON text. One that can't be read, or isn't what the check expects, counts as
- * absent, and the next write puts it right.
+ * absent, and the next write puts it right. Where something else points at a list's entries, they're read `inPlace`.
  *
  *     const passes = storage.record('boardingPassList', isList<BoardingPassRecord>);
  *     const known = yield* call(passes.read);
  */
-function record<T>(key: StorageKey, isExpected: (value: unknown) => value is T) {
+function record<T>(
+  key: StorageKey,
+  isExpected: (value: unknown) => value is T,
+  clear: (value: unknown) => unknown = withoutNull,
+) {
   const recordIn = (text: string | null): T | undefined => {
-    const value = parsed(text);
+    const value = clear(parsed(text));
     return isExpected(value) ? value : undefined;
   };
   return {
@@ -100,3 +104,18 @@ export const storage = {
 export const isList = <T>(value: unknown): value is T[] => Array.isArray(value);
 export const isRecord = <T extends object>(value: unknown): value is T =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Outside data without entries and fields that hold nothing: one of them would fail whoever reads the others. */
+export function withoutNull<T>(value: T): T;
+export function withoutNull(value: unknown): unknown {
+  if (isList(value)) return value.filter((entry) => entry !== null).map((entry) => withoutNull(entry));
+  if (!isRecord(value)) return value;
+  const fields = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(fields.map(([name, field]) => [name, withoutNull(field)]));
+}
+
+/** The same for a list whose places mean something. One that holds nothing stays, and is undefined. */
+export function inPlace<T>(list: T): T;
+export function inPlace(list: unknown): unknown {
+  return isList(list) ? list.map((entry) => withoutNull(entry ?? undefined)) : withoutNull(list);
+}

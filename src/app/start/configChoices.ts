@@ -1,5 +1,5 @@
 import type { Currency } from '../../gateway/contentRecords';
-import { isList, isRecord, storage } from '../../platform/storage';
+import { inPlace, isList, isRecord, storage } from '../../platform/storage';
 import type { ConfigData, ConfigSelection, Language } from '../initialSlice';
 
 /**
@@ -9,8 +9,8 @@ import type { ConfigData, ConfigSelection, Language } from '../initialSlice';
 export const configRecords = {
   offer: storage.record('initialConfigData', isRecord<ConfigData>),
   selection: storage.record('initialConfigDataPayload', isRecord<ConfigSelection>),
-  currencies: storage.record('initialConfigCurrencyList', isList<Currency>),
-  languages: storage.record('initialConfigLanguageList', isList<Language>),
+  currencies: storage.record('initialConfigCurrencyList', isList<Currency | undefined>, inPlace),
+  languages: storage.record('initialConfigLanguageList', isList<Language | undefined>, inPlace),
 };
 
 export const generateConfigData = (currencyList: Currency[], languageList: Language[]): ConfigData => ({
@@ -23,7 +23,11 @@ export const generateConfigData = (currencyList: Currency[], languageList: Langu
 export const validateConfig = (...positions: number[]): boolean => positions.every((position) => position >= 0);
 
 /** The currency's position, or the fallback when the list lacks it */
-export function getIndexOfStoredCurrency(currencies: Currency[], { code }: Currency, fallback: number): number {
-  const index = currencies.findIndex((currency) => currency.code === code);
+export function getIndexOfStoredCurrency(
+  currencies: readonly (Currency | undefined)[],
+  { code }: Currency,
+  fallback: number,
+): number {
+  const index = currencies.findIndex((currency) => currency?.code === code);
   return index < 0 ? fallback : index;
 }

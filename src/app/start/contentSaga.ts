@@ -2,7 +2,6 @@ import { all, call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import { otherwise } from '../../gateway/call';
 import type { BundleContent, CampaignItem, ChangeTimes, CmsPage, Port, SsrContent } from '../../gateway/contentRecords';
-import { withoutNull } from '../../gateway/withoutNull';
 import { isList, isRecord, type StorageKey, storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -38,7 +37,7 @@ function contentKind<Content>({ action, stamp, key, isExpected, ask, show }: Kin
   const fetch = contained(function* () {
     const { defaultLanguage, apiChangesServiceActivity } = yield* slice('initial');
     if (!apiChangesServiceActivity) return false;
-    const content = withoutNull(yield* call(otherwise(ask, undefined), defaultLanguage));
+    const content = yield* call(otherwise(ask, undefined), defaultLanguage);
     if (!isExpected(content)) {
       yield* showCopy();
       return false;
@@ -90,7 +89,7 @@ export const contentKinds = [
     key: 'webviewContent',
     isExpected: isRecord<WebviewContent>,
     ask: async (language) => {
-      const pages = withoutNull(await apiService.getWebviewContent(language));
+      const pages: unknown = await apiService.getWebviewContent(language);
       return isList<CmsPage>(pages) ? separateWebviewContent(pages) : undefined;
     },
     show: (payload) => ({ type: actionTypes.SET_CMS_WEBVIEW_CONTENT, payload }),

@@ -3,7 +3,6 @@ import { all, call, delay, race, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { Currency, GatewayParameters, Port, PortMatrixEntry } from '../../gateway/contentRecords';
 import { serviceConfig } from '../../gateway/serviceConfig';
-import { withoutNull } from '../../gateway/withoutNull';
 import { now } from '../../platform/clock';
 import { isList, isRecord, storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
@@ -65,8 +64,7 @@ const fetchDefinitions = contained(function* () {
     ports: call(apiService.getPorts, x_key),
     portMatrix: call(apiService.getPortMatrix, x_key),
   });
-  const found = withoutNull(definitions);
-  return areDefinitions(found) ? readable(found, defaultCurrency) : undefined;
+  return areDefinitions(definitions) ? readable(definitions, defaultCurrency) : undefined;
 });
 
 const keep = (definitions: Definitions) => cache.write({ ...definitions, savedDate: thisHour() }).catch(() => {});

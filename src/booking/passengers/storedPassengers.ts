@@ -32,10 +32,10 @@ export type StoredPassengerCounter = {
   [passengerId: string]: number | { temporarilyStored: true };
 };
 
-const isPassenger = (entry: Partial<StoredPassenger> | null): entry is StoredPassenger =>
-  [entry?.givenName, entry?.surname, entry?.birthDate].every((text) => typeof text === 'string');
+const isPassenger = (entry: Partial<StoredPassenger>): entry is StoredPassenger =>
+  [entry.givenName, entry.surname, entry.birthDate].every((text) => typeof text === 'string');
 
-const deviceList = storage.record('storedPassengerData', isList<StoredPassenger | null>);
+const deviceList = storage.record('storedPassengerData', isList<Partial<StoredPassenger>>);
 
 /** The phone's passengers. An entry that can't be read takes no other with it. */
 export const devicePassengers = {

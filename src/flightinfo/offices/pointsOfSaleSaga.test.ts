@@ -64,9 +64,9 @@ test('an odd entry drops out alone', async () => {
   const body = [null, { title: 7 }, {}, { city: 'Sfax', title: null }, { title: 'Agency', city: '' }];
   airline.next({ call: 'getPointsOfSale', body });
   await load();
-  expect(shown()).toEqual([null, 'Agency']);
+  expect(shown()).toEqual([undefined, 'Agency']);
   search('sfax');
-  expect(shown()).toEqual([null]);
+  expect(shown()).toEqual([undefined]);
 });
 
 test.each([

@@ -1,6 +1,5 @@
 import { appConstants } from '../../app/appConstants';
 import type { FlightStatusItem } from '../../gateway/flightRecords';
-import { withoutNull } from '../../gateway/withoutNull';
 import { isList, isRecord } from '../../platform/storage';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
@@ -31,9 +30,8 @@ const isListed = (entry: unknown): entry is ListedFlight =>
 
 /** The flights in an answer's list. An odd one drops out alone. */
 export function flightsIn(result: unknown): ListedFlight[] {
-  const flights = withoutNull(result);
-  if (!isList(flights)) throw new Error('The answer holds no list of flights');
-  return flights.filter(isListed);
+  if (!isList(result)) throw new Error('The answer holds no list of flights');
+  return result.filter(isListed);
 }
 
 /**

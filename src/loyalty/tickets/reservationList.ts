@@ -55,7 +55,9 @@ function ticketOf(reservation: MemberReservation, itinerary: Itinerary): Reserva
     arrPort: last.arrPort,
     arrDateTime: last.arrDateTime,
     flightDuration: 0,
-    flightNumbers: segments.map(({ airline, flightNumber }) => `${airline}-${flightNumber}, `).join(''),
+    flightNumbers: segments
+      .map(({ airline, flightNumber }) => `${[airline, flightNumber].filter(Boolean).join('-')}, `)
+      .join(''),
     bookingStatus: reservation.bookingStatus,
     passengers: reservation.passengers,
   };

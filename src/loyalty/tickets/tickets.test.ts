@@ -86,6 +86,11 @@ test('a ticket’s booking is found by a surname that is on it', async () => {
   await open('DOE');
   expect(form().surname.value).toBe('DOE');
 
+  airline.next({ call: 'lyReservationList', patch: { 0: { passengers: null } } });
+  await load();
+  store.dispatch(lyMyTicketsToMbkCheckin('manageBooking', loyalty().myTicketsUpcomingFlights[0], navigation));
+  await vi.waitFor(() => expect(form().surname.value).toBe('MANSOUR'));
+
   // Refused by the form, which opens and empties itself
   navigation.navigate.mockImplementation(() => store.dispatch({ type: actionTypes.MBK_RESET_SEARCH_VALUES }));
   await open('LEFÈVRE');

@@ -57,6 +57,18 @@ test('whatever fails, and however, pressing again cancels the booking', async ()
   expect(status()).toBe('CANCELLED');
 });
 
+test.each(['', 'OK'])('a cancellation answered with %j has gone through, a quote has not', async (body) => {
+  const app = await openCancellation();
+  airline.next({ call: 'cancelBooking', body });
+  await app.quote();
+  expect([app.screens.at(-1), app.message()]).toEqual(['ManageBooking', expect.stringMatching(/./)]);
+  await app.act(showHideMainInfoModal('', false, ''));
+  await app.quote();
+  airline.next({ call: 'cancelBooking', body });
+  await app.cancel();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CancelReservationResultScreen', false]);
+});
+
 test('whoever goes back without an answer is told that the booking is gone', async () => {
   const app = await openCancellation();
   await app.quote();

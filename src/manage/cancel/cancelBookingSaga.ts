@@ -4,6 +4,9 @@ import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { Purpose } from '../../gateway/availabilityRecords';
+import type { BookingRecord } from '../../gateway/bookingRecord';
+import { UnreadableAnswer } from '../../gateway/GatewayError';
+import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -28,6 +31,7 @@ function* cancelReservation({ payload: { type, nav } }: AppAction<'MBK_CANCEL_RE
 
 const quoteCancellation = underLoader(function* (nav: Navigation) {
   const payload = yield* askToCancel('CALCULATE');
+  if (!isRecord<Partial<BookingRecord>>(payload)) throw new UnreadableAnswer();
   yield* put({ type: actionTypes.MBK_SET_CANCEL_RESERVATION_DATA, payload });
   nav.navigate(screenRoutes.CANCEL_RESERVATION_NAVIGATION);
 });
