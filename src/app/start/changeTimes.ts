@@ -1,6 +1,8 @@
+import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { ChangeTimes } from '../../gateway/contentRecords';
 import { isRecord, storage } from '../../platform/storage';
+import { patiently } from '../../store/patiently';
 
 /** The stamps of all that was fetched, and the language that the content was fetched in */
 export const fetchedTimes = storage.record('changesTimestamp', isRecord<ChangeTimes & { language?: string }>);
@@ -22,4 +24,9 @@ export const isCmsLatest = (
 export async function askForChanges(): Promise<ChangeTimes | undefined> {
   const changes: unknown = await apiService.getApiChangesTime().catch(() => undefined);
   return isRecord<ChangeTimes>(changes) ? changes : undefined;
+}
+
+/** The same for a start, which doesn't wait for it long */
+export function* changesInTime() {
+  return (yield* patiently(() => call(askForChanges))).result();
 }

@@ -110,8 +110,10 @@ export const refreshContent = contained(function* (changes?: ChangeTimes) {
   const fetched = yield* all(
     contentKinds.map(({ stamp, showCopy, fetch }) =>
       call(function* () {
+        // The start may have no patience for the newest one
+        const hasCopy = yield* showCopy();
         const isLatest = changes && isCmsLatest(changes, known, defaultLanguage, stamp);
-        return isLatest && (yield* showCopy()) ? false : yield* fetch();
+        return isLatest && hasCopy ? false : yield* fetch();
       }),
     ),
   );

@@ -4,13 +4,14 @@ import { restartApp } from '../../platform/restartApp';
 import { storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';
+import { patiently, renewPatience } from '../../store/patiently';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { appLanguages, decideLangFromDevice, isAppLanguage } from '../../texts/languages';
 import { setDateLanguage } from '../../ui/dateUtils';
 import type { Language } from '../initialSlice';
 import { startStorageAfresh } from './cacheVersion';
-import { askForChanges } from './changeTimes';
+import { changesInTime } from './changeTimes';
 import { forgetContent } from './contentSaga';
 import { installTranslations, loadTranslations } from './translations';
 
@@ -19,7 +20,8 @@ const chosenLanguage = storage.text('langFromStorage');
 
 /** The first step of all: decides the language and installs its texts. Whatever fails on the way, the app opens. */
 export function* languageOperations() {
-  const changes = yield* call(askForChanges);
+  renewPatience();
+  const changes = yield* changesInTime();
   yield* showNotices(changes);
 
   const chosen = (yield* call(chosenLanguage.read))?.toLowerCase() ?? '';
@@ -31,7 +33,10 @@ export function* languageOperations() {
   if (isOpen) {
     setDateLanguage(language);
     yield* put({ type: actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, payload: language });
-    installTranslations(language, yield* call(loadTranslations, language, changes));
+    const loading = yield* patiently(() => call(loadTranslations, language, changes));
+    // Late ones are kept for the next start
+    const table = loading.isRunning() ? yield* call(loadTranslations, language) : loading.result();
+    installTranslations(language, table);
   }
   yield* put({ type: actionTypes.INITIAL_SET_APP_CAN_LAUNCH, payload: true });
 

@@ -117,6 +117,29 @@ test('a version’s late refusal shows over whatever is open', async () => {
   expect(app.initial()).toMatchObject({ updateType: 'SHOULD_UPDATE', appLaunchLoading: false });
 });
 
+test('an airline that answers nothing holds a start up for five seconds in all', async () => {
+  const first = await testStart();
+  await first.launch();
+  const choice = { configLanguageIndex: 0, configCurrencyIndex: 0, configIsContinueClicked: true };
+  localStorage.setItem('initialConfigDataPayload', JSON.stringify(choice));
+  await secureStore.set(MEMBER_TOKEN, 'tok-1');
+  airline.clock({ add: 3600 });
+  for (const call of ['getApiChangesTime', 'getVersion', 'getMemberInformations', 'getParameters'] as const)
+    airline.next({ call, delay: -1 });
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
+  const opened = performance.now();
+  const app = await testStart();
+  await app.launch();
+  const waited = performance.now() - opened;
+  vi.useRealTimers();
+  expect([app.visited, app.initial().ports.length]).toEqual([['MainDrawerNavigation'], 10]);
+  expect(waited).toBeGreaterThan(4900);
+  expect(waited).toBeLessThan(5500);
+  // Asked all the same: late answers count
+  await vi.waitUntil(() => airline.log('getMemberInformations').length);
+});
+
 test('under maintenance nothing is asked but the notice', async () => {
   airline.content({ maintenance: { status: true, content: { label: ['Back at', '18:00'] } } });
   const app = await testStart();

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { all, call, delay, fork, join, race, spawn, take } from 'typed-redux-saga';
+import { all, call, delay, fork, join, spawn, take } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { ChangeTimes } from '../../gateway/contentRecords';
 import { appVersion } from '../../platform/appVersion';
@@ -7,6 +7,7 @@ import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
+import { patiently, renewPatience } from '../../store/patiently';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
@@ -20,16 +21,17 @@ import { closeVersionCheck } from '../initialActions';
 import { appStateChangeListener } from '../messages/appStateChangeListener';
 import { currentScreen, isPaying } from '../messages/deepNavigation';
 import { checkCacheVersion } from './cacheVersion';
-import { askForChanges } from './changeTimes';
+import { changesInTime } from './changeTimes';
 import { decideStartupRoute, offerChoices } from './configSaga';
 import { refreshContent } from './contentSaga';
-import { loadDefinitions, PATIENCE, showDefinitions } from './referenceDataSaga';
+import { loadDefinitions, showDefinitions } from './referenceDataSaga';
 
 /** Leads from the landing screen into the app. The listeners that it starts live as long as this run. */
 export function* appLaunchOperations({ payload: navigation }: AppAction<'INITIAL_APP_LAUNCH_OPERATIONS'>) {
   const { maintenance } = yield* slice('initial');
   if (maintenance?.status) return;
   yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: true });
+  yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
   // The traveller has to update, or to say "Later"
   if (!(yield* checkAppVersion())) return;
 
@@ -45,6 +47,7 @@ export function* appLaunchOperations({ payload: navigation }: AppAction<'INITIAL
 /** "Later": the app opens as it is. Messages and links wait for the next start. */
 export function* continueAfterLater({ payload: navigation }: AppAction<'INITIAL_PRESSED_LATER'>) {
   yield* put(closeVersionCheck());
+  renewPatience();
   yield* loadAll();
   yield* decideStartupRoute(navigation);
   yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: false });
@@ -59,11 +62,8 @@ const askForVersion = (xKey: string): Promise<unknown> =>
  */
 export function* checkAppVersion() {
   const { x_key } = yield* slice('initial');
-  const asked = yield* spawn(function* () {
-    return yield* call(askForVersion, x_key);
-  });
-  const { isOver } = yield* race({ answer: join(asked), isOver: delay(PATIENCE) });
-  if (!isOver) return yield* judgeVersion(asked.result());
+  const asked = yield* patiently(() => call(askForVersion, x_key));
+  if (!asked.isRunning()) return yield* judgeVersion(asked.result());
   yield* spawn(function* () {
     const answer = yield* join(asked);
     // The landing screen's own "Later" would open the app a second time. A payment that has begun isn't interrupted
@@ -100,14 +100,14 @@ function* watchAppState() {
 const loadAll = contained(function* () {
   yield* call(checkCacheVersion);
   yield* restorePushChoice();
-  yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
   const { apiChangesServiceActivity } = yield* slice('initial');
-  yield* loadData(apiChangesServiceActivity ? yield* call(askForChanges) : undefined);
+  yield* loadData(apiChangesServiceActivity ? yield* changesInTime() : undefined);
 });
 
 /** Content and reference data come side by side, and are put together when all are in. */
 function* loadData(changes?: ChangeTimes) {
-  const { definitions } = yield* all({ definitions: call(loadDefinitions), content: call(refreshContent, changes) });
+  const content = () => refreshContent(changes);
+  const { definitions } = yield* all({ definitions: call(loadDefinitions), content: call(patiently, content) });
   if (definitions) yield* showDefinitions(definitions);
 }
 
@@ -120,7 +120,8 @@ export const getInitialServices = underLoader(function* () {
 });
 
 function* loadChoices() {
-  const changes = yield* call(askForChanges);
+  renewPatience();
+  const changes = yield* changesInTime();
   yield* put({ type: actionTypes.INITIAL_SET_API_CHANGES_SERVICE_ACTIVITY, payload: changes !== undefined });
   yield* loadData(changes);
   yield* offerChoices();

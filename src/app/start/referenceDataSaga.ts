@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import { all, call, delay, race, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, type FixedTask, join, type SagaGenerator, spawn } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { Currency, GatewayParameters, Port, PortMatrixEntry } from '../../gateway/contentRecords';
-import { serviceConfig } from '../../gateway/serviceConfig';
 import { now } from '../../platform/clock';
 import { isList, isRecord, storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';
+import { patiently } from '../../store/patiently';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { isBeforeDate, readDate } from '../../ui/dateUtils';
@@ -44,50 +44,66 @@ function isFresh(savedDate: string): boolean {
 const isCurrency = (value: unknown) => isRecord<Currency>(value) && typeof value.code === 'string';
 
 /** Without what nobody could choose. Where no default currency is named, the app's own one stays. */
-function readable({ parameters, ports, portMatrix }: Definitions, ownCurrency: Currency): Definitions {
+function readable<Found extends Definitions>(found: Found, ownCurrency: Currency): Found {
+  const { parameters, portMatrix } = found;
   const { values, defaultCurrency } = parameters.currencies;
   const currencies = {
     values: values.filter(isCurrency),
     defaultCurrency: isCurrency(defaultCurrency) ? defaultCurrency : ownCurrency,
   };
   return {
+    ...found,
     parameters: { ...parameters, currencies },
-    ports,
     portMatrix: portMatrix.filter(({ port, arrPorts }) => typeof port === 'string' && isList(arrPorts)),
   };
 }
 
 const fetchDefinitions = contained(function* () {
-  const { x_key, defaultCurrency } = yield* slice('initial');
+  const { x_key } = yield* slice('initial');
   const definitions: unknown = yield* all({
     parameters: call(apiService.getParameters, x_key),
     ports: call(apiService.getPorts, x_key),
     portMatrix: call(apiService.getPortMatrix, x_key),
   });
-  return areDefinitions(definitions) ? readable(definitions, defaultCurrency) : undefined;
+  return areDefinitions(definitions) ? definitions : undefined;
 });
 
 const keep = (definitions: Definitions) => cache.write({ ...definitions, savedDate: thisHour() }).catch(() => {});
 
-/** Milliseconds that the start waits for the gateway where it can do without */
-export const PATIENCE = 5000;
-
 /** Those of this hour. Where the gateway doesn't answer soon, older ones are better than an app without airports. */
 export function* loadDefinitions(): SagaGenerator<Definitions | undefined> {
   const kept = yield* call(cache.read);
-  if (kept && isFresh(kept.savedDate)) return kept;
-  const patience = kept ? PATIENCE : serviceConfig.service.serviceTimeout;
-  const { fetched } = yield* race({ fetched: call(fetchDefinitions), isOver: delay(patience) });
-  return fetched ?? kept;
+  const found = kept && isFresh(kept.savedDate) ? kept : ((yield* fetchSoon()) ?? kept);
+  return found && readable(found, (yield* slice('initial')).defaultCurrency);
 }
 
-/** Shows what the gateway has defined, with the airports under the names that the content service has for them. */
-export function* showDefinitions(definitions: Definitions | Cache) {
-  const { cmsPortNames, initialAgeLimits } = yield* slice('initial');
-  const { parameters } = definitions;
-  const { defaultCurrency, values } = parameters.currencies;
+function* fetchSoon() {
+  const fetching = yield* patiently(fetchDefinitions);
+  if (fetching.isRunning()) yield* spawn(takeLate, fetching);
+  return fetching.result();
+}
+
+/** A first start has nothing to choose from until they're there. To any other one they'd be a change under way. */
+function* takeLate(fetching: FixedTask<Definitions | undefined>) {
+  const late = yield* join(fetching);
+  if (!late) return;
+  const { defaultCurrency, ports } = yield* slice('initial');
+  yield* call(keep, yield* underOurNames(readable(late, defaultCurrency)));
+  if (!ports.length) yield* put({ type: actionTypes.GET_INITIAL_SERVICES });
+}
+
+/** The airports under the names that the content service has for them */
+function* underOurNames({ parameters, ...definitions }: Definitions) {
+  const { cmsPortNames } = yield* slice('initial');
   const ports = modifyPorts(definitions.ports, cmsPortNames);
-  const portMatrix = modifyPortMatrix(definitions.portMatrix, ports);
+  return { parameters, ports, portMatrix: modifyPortMatrix(definitions.portMatrix, ports) };
+}
+
+/** Shows what the gateway has defined. */
+export function* showDefinitions(definitions: Definitions | Cache) {
+  const { initialAgeLimits } = yield* slice('initial');
+  const { parameters, ports, portMatrix } = yield* underOurNames(definitions);
+  const { defaultCurrency, values } = parameters.currencies;
   yield* put({
     type: actionTypes.INITIAL_SET_INITIAL_DATA,
     payload: {

@@ -1,4 +1,4 @@
-import { call, delay, join, race, spawn } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import { screenRoutes } from '../../app/screenRoutes';
 import { takeFirstForm } from '../../booking/passengers/memberFormSaga';
@@ -11,6 +11,7 @@ import { isRecord, MEMBER_TOKEN } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
+import { patiently } from '../../store/patiently';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
@@ -20,9 +21,6 @@ import { generateLoginBody } from '../memberBodies';
 import { updatePersonalInfoValidationModal } from '../personalInfo';
 
 const { GUEST_NAVIGATOR, MAIN_DRAWER_NAVIGATION_SCREEN, MAIN_NAVIGATION } = screenRoutes;
-
-/** Milliseconds. Who opens the app may use it as a guest until the airline has answered. */
-const START_PATIENCE = 5000;
 
 // A device that can't keep the token, or give it back, keeps nobody out
 const storedToken = () => secureStore.get(MEMBER_TOKEN).catch(() => null);
@@ -72,9 +70,8 @@ export function* autoLoggedIn({ payload: navigation }: Pick<AppAction<'LY_AUTO_L
   const open = (screen: 'GuestNavigator' | 'MainDrawerNavigation') => navigation.replace(MAIN_NAVIGATION, { screen });
   const token = yield* call(storedToken);
   if (!token) return open(GUEST_NAVIGATOR);
-  // A late answer still signs in
-  const comingBack = yield* spawn(comeBack, token);
-  yield* race([join(comingBack), delay(START_PATIENCE)]);
+  // Who opens the app may use it as a guest until the airline has answered. A late answer still signs in
+  yield* patiently(() => comeBack(token));
   open(MAIN_DRAWER_NAVIGATION_SCREEN);
 }
 
