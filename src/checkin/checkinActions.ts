@@ -154,6 +154,9 @@ export const ciPerformCheckIn = (payload: Navigation): AppAction => ({
 /** Asks for those of the passengers who have just been checked in. */
 export const getBoardingPass = (): AppAction => ({ type: actionTypes.CI_GET_BOARDING_PASS });
 
+/** Those that the phone keeps, with the barcodes that it still lacks */
+export const listBoardingPasses = (): AppAction => ({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
+
 export const ciSetBoardingSelectedIndex = (payload: number): AppAction => ({
   type: actionTypes.CI_SET_BOARDING_SELECTED_INDEX,
   payload,

@@ -279,7 +279,7 @@ test('messages are asked for whenever the app comes to the front, and a refusal 
     while (true) seen.push(yield* take(types));
   });
   await launch();
-  for (const state of ['background', 'active'] as const) turn.mock.calls[0][1](state);
+  for (const state of ['background', 'active'] as const) for (const [, change] of turn.mock.calls) change(state);
   expect(seen).toEqual([
     { type: 'FB_GET_DELIVERED_NOTIFICATION' },
     { type: 'FB_SET_PUSH_NOTIFICATIONS_ENABLED', payload: false },

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { all, call, delay, fork, join, spawn, take } from 'typed-redux-saga';
+import { watchForBarcodes } from '../../checkin/passes/boardingPassSaga';
 import { apiService } from '../../gateway/apiService';
 import type { ChangeTimes } from '../../gateway/contentRecords';
 import { appVersion } from '../../platform/appVersion';
@@ -32,6 +33,7 @@ export function* appLaunchOperations({ payload: navigation }: AppAction<'INITIAL
   if (maintenance?.status) return;
   yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: true });
   yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
+  yield* fork(contained(watchForBarcodes));
   // The traveller has to update, or to say "Later"
   if (!(yield* checkAppVersion())) return;
 

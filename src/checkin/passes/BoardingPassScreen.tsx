@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../app/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
@@ -18,10 +18,13 @@ export function BoardingPassScreen() {
     passes: checkin.cachedBoardingPassList,
     openIndex: checkin.boardingPassScreenIndex,
   }));
-  const { setBoardingPassScreenIndex } = useActions();
+  const { setBoardingPassScreenIndex, listBoardingPasses } = useActions();
   const scroll = useRef<ScrollViewInstance>(null);
   // Before the first picture: whichever was open last
   useLayoutEffect(() => void setBoardingPassScreenIndex(-1), [setBoardingPassScreenIndex]);
+  useEffect(() => {
+    listBoardingPasses();
+  }, [listBoardingPasses]);
   return (
     <TitledScreen onBack={() => navigation.goBack()} title={translate('header_boarding_pass')}>
       {passes.length ? (

@@ -1,9 +1,12 @@
+import { AppState } from 'react-native';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
 import type { BoardingPassRecord } from '../../gateway/checkinRecords';
 import { setClock } from '../../platform/clock';
 import { emptyDevice } from '../../platform/emptyDevice';
 import { testStore } from '../../store/testStore';
+import { listBoardingPasses } from '../checkinActions';
+import { watchForBarcodes } from './boardingPassSaga';
 import { generateBarcodeImageLink } from './generateBarcodeImageLink';
 import { keptPasses } from './keptPasses';
 
@@ -71,6 +74,35 @@ test('a barcode that couldn’t be fetched comes with the next start, and needs 
   expect(await pictureOnStart()).toEqual(['iVBORw0K', 1]);
   expect(await pictureOnStart()).toEqual(['iVBORw0K', 0]);
   fetched.mockRestore();
+});
+
+test('a pass that a full phone couldn’t keep stays listed', async () => {
+  await keptPasses.write([pass('DOE/JOHN', '10/03/2030')]);
+  const store = await startOn('2030-03-10');
+  const { cachedBoardingPassList } = store.getState().checkin;
+  const payload = [...cachedBoardingPassList, pass('DOE/JANE', '10/03/2030')];
+  store.dispatch({ type: 'CI_SET_BOARDING_PASS_LIST_TO_PROPS', payload });
+  store.dispatch(listBoardingPasses());
+  await store.settled();
+  expect(store.getState().checkin.cachedBoardingPassList).toHaveLength(2);
+});
+
+test('a barcode that is missing comes when the traveller is back in the app, or the network is back', async () => {
+  await keptPasses.write([pass('DOE/JOHN', '10/03/2030')]);
+  const browser = new EventTarget();
+  vi.stubGlobal('addEventListener', browser.addEventListener.bind(browser));
+  const turn = vi.spyOn(AppState, 'addEventListener');
+  const fetched = vi.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
+  const store = testStore(watchForBarcodes);
+  store.dispatch(listBoardingPasses());
+  await store.settled();
+  const picture = () => store.getState().checkin.cachedBoardingPassList[0].barcodePicture;
+  for (const [, change] of turn.mock.calls) change('active');
+  await store.settled();
+  expect([picture(), fetched.mock.calls.length]).toEqual([undefined, 2]);
+  fetched.mockRestore();
+  browser.dispatchEvent(new Event('online'));
+  await vi.waitUntil(picture);
 });
 
 test('a barcode’s address holds what it says, as the gateway reads it', () => {

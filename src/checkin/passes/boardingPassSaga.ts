@@ -1,6 +1,9 @@
-import { all, call } from 'typed-redux-saga';
+import { eventChannel } from 'redux-saga';
+import { all, call, takeEvery } from 'typed-redux-saga';
+import { appStateChangeListener } from '../../app/messages/appStateChangeListener';
 import { apiService } from '../../gateway/apiService';
 import type { BoardingPassRecord } from '../../gateway/checkinRecords';
+import { network } from '../../platform/network';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
@@ -33,8 +36,10 @@ export const issueBoardingPasses = underLoader(function* () {
 
 /** Lists the passes on the phone that are still of use, and fetches the barcodes that it doesn't have yet. */
 export const listKeptPasses = contained(function* () {
-  const passes = (yield* call(keptPasses.read))?.filter(isOfUse);
-  if (!passes) return;
+  const kept = ((yield* call(keptPasses.read)) ?? []).filter(isOfUse);
+  // On a phone that is full, the newest are nowhere else
+  const listed = (yield* slice('checkin')).cachedBoardingPassList.filter(isOfUse);
+  const passes = listed.length > kept.length ? listed : kept;
   const pictures = yield* call(barcodePictures.read);
   yield* list(passes, pictures);
 
@@ -56,3 +61,14 @@ const list = (passes: BoardingPassRecord[], pictures: BarcodePictures) =>
     type: actionTypes.CI_SET_BOARDING_PASS_LIST_TO_PROPS,
     payload: passes.map((pass) => ({ ...pass, barcodePicture: pictures[pass.barcodeData ?? ''] })),
   });
+
+const networkReturns = () => eventChannel<'active'>((emit) => network.onReturn(() => emit('active')));
+
+/** Coming back to the app, and with a network that comes back, the passes find the barcodes that they lack. */
+export function* watchForBarcodes() {
+  const look = function* (state: string) {
+    if (state === 'active') yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
+  };
+  yield* takeEvery(yield* call(appStateChangeListener), look);
+  yield* takeEvery(yield* call(networkReturns), look);
+}
