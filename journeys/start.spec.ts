@@ -74,3 +74,18 @@ test('a first start without the airline’s answers says so and can be tried aga
   await button(page, 'Currency').click();
   await expect(page.getByRole('radio', { name: 'EUR' })).toBeVisible();
 });
+
+test('a boarding pass opens while the app still waits for the airline, and stays open', async ({ page, airline }) => {
+  const place = { cityName: 'Tunis' };
+  const fligthInformation = { arrivalDate: '07/05/2030', departureLocation: place, arrivalLocation: place };
+  const pass = { passengerName: 'DOE/JOHN', seatName: '11A', barcodeData: 'M1', fligthInformation };
+  await page.addInitScript((passes) => localStorage.setItem('boardingPassList', passes), JSON.stringify([pass]));
+  airline.next({ call: 'getApiChangesTime', delay: -1 });
+  await page.goto('/');
+  await button(page, 'My boarding passes').click();
+  await button(page, 'John Doe 11A').click();
+  await expect.poll(() => airline.log('getPorts').length).toBe(1);
+  await expect(page.getByRole('img', { name: 'Barcode of the boarding pass' })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Currency')).toBeVisible();
+});

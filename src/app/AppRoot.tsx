@@ -7,8 +7,9 @@ import { flexHelper, isAndroid } from '../ui/styleUtils';
 import { useKitFonts } from '../ui/useKitFonts';
 import { RootStack } from './RootStack';
 import { SharedOverlays } from './SharedOverlays';
+import { PassesAtStart } from './start/PassesAtStart';
 
-/** Leaves the film alone until the language is decided, since no screen can say a word before. */
+/** Leaves the film alone until the language is decided, since no screen can say a word before. Boarding passes don't wait. */
 export function AppRoot() {
   const { appCanLaunch, language } = useSlices(({ initial }) => ({
     appCanLaunch: initial.appCanLaunch,
@@ -23,15 +24,20 @@ export function AppRoot() {
   }, [language]);
   const canWrite = useKitFonts();
 
-  if (!appCanLaunch || !canWrite) return null;
+  if (!canWrite) return null;
   return (
     <SafeAreaProvider>
-      <StatusBar barStyle={isAndroid ? 'light-content' : 'default'} animated />
-      {/* Android draws its bars over the app. No screen leaves room for them, so the ground shows there. */}
-      <SafeAreaView edges={isAndroid ? ['top', 'bottom'] : []} style={flexHelper.flex}>
-        <RootStack />
-      </SafeAreaView>
-      <SharedOverlays />
+      {appCanLaunch && (
+        <>
+          <StatusBar barStyle={isAndroid ? 'light-content' : 'default'} animated />
+          {/* Android draws its bars over the app. No screen leaves room for them, so the ground shows there. */}
+          <SafeAreaView edges={isAndroid ? ['top', 'bottom'] : []} style={flexHelper.flex}>
+            <RootStack />
+          </SafeAreaView>
+          <SharedOverlays />
+        </>
+      )}
+      <PassesAtStart />
     </SafeAreaProvider>
   );
 }

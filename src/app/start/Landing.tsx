@@ -21,12 +21,12 @@ export function Landing({ navigation }: { navigation: Navigation }) {
   }));
   const { initialAppLaunchOperations, initialPressedLater } = useActions();
 
-  const film = useOpeningFilm();
+  const { ended, close } = useOpeningFilm();
   const [launch] = useState(() => () => initialAppLaunchOperations(navigation));
   useEffect(() => {
-    film.ended.then(launch);
-    return film.close;
-  }, [film, launch]);
+    ended.then(launch);
+    return close;
+  }, [ended, close, launch]);
 
   return (
     <View style={flexHelper.flex}>

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import splashVideo from '../../assets/videos/quilva_splash.mp4';
 import { splashScreen } from '../../platform/splashScreen';
@@ -13,9 +13,10 @@ type Film = {
   ended: Promise<void>;
   /** Its last picture stands until then. */
   close: () => void;
+  isOpen: boolean;
 };
 
-const FilmContext = createContext<Film>({ ended: Promise.resolve(), close() {} });
+const FilmContext = createContext<Film>({ ended: Promise.resolve(), close() {}, isOpen: false });
 
 export const useOpeningFilm = (): Film => useContext(FilmContext);
 
@@ -34,10 +35,11 @@ export function OpeningFilm({ children }: { children: ReactNode }) {
     const limit = setTimeout(end, videoLimit);
     return () => clearTimeout(limit);
   }, [end]);
+  const shown = useMemo(() => ({ ...film, isOpen }), [film, isOpen]);
   return (
     <View style={styles.ground}>
       {isOpen && <VideoOnce source={splashVideo} onDone={end} />}
-      <FilmContext value={film}>{children}</FilmContext>
+      <FilmContext value={shown}>{children}</FilmContext>
     </View>
   );
 }

@@ -21,22 +21,25 @@ const chosenLanguage = storage.text('langFromStorage');
 /** The first step of all: decides the language and installs its texts. Whatever fails on the way, the app opens. */
 export function* languageOperations() {
   renewPatience();
-  const changes = yield* changesInTime();
-  yield* showNotices(changes);
-
   const chosen = (yield* call(chosenLanguage.read))?.toLowerCase() ?? '';
   const language = isAppLanguage(chosen) ? chosen : decideLangFromDevice();
+  // The phone's own boarding passes can be read while the airline is asked
+  const kept = yield* call(loadTranslations, language);
+  setDateLanguage(language);
+  installTranslations(language, kept);
+  yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
+
+  const changes = yield* changesInTime();
+  yield* showNotices(changes);
   if (changes?.cache) yield* call(startStorageAfresh);
 
   // Under maintenance there's one notice to read, which brings its own text
   const isOpen = !changes?.maintenance?.status;
   if (isOpen) {
-    setDateLanguage(language);
     yield* put({ type: actionTypes.INITIAL_SET_DEFAULT_LANGUAGE, payload: language });
     const loading = yield* patiently(() => call(loadTranslations, language, changes));
     // Late ones are kept for the next start
-    const table = loading.isRunning() ? yield* call(loadTranslations, language) : loading.result();
-    installTranslations(language, table);
+    installTranslations(language, loading.isRunning() ? kept : loading.result());
   }
   yield* put({ type: actionTypes.INITIAL_SET_APP_CAN_LAUNCH, payload: true });
 

@@ -32,7 +32,6 @@ export function* appLaunchOperations({ payload: navigation }: AppAction<'INITIAL
   const { maintenance } = yield* slice('initial');
   if (maintenance?.status) return;
   yield* put({ type: actionTypes.INITIAL_SHOW_HIDE_APP_LAUNCH_LOADING, payload: true });
-  yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
   yield* fork(contained(watchForBarcodes));
   // The traveller has to update, or to say "Later"
   if (!(yield* checkAppVersion())) return;

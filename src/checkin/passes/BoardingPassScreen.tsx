@@ -14,6 +14,14 @@ import { passName } from './passName';
 /** The boarding passes that the phone keeps. It needs no network. */
 export function BoardingPassScreen() {
   const navigation = useNavigation<Navigation>();
+  return (
+    <TitledScreen onBack={() => navigation.goBack()} title={translate('header_boarding_pass')}>
+      <KeptPasses />
+    </TitledScreen>
+  );
+}
+
+export function KeptPasses() {
   const { passes, openIndex } = useSlices(({ checkin }) => ({
     passes: checkin.cachedBoardingPassList,
     openIndex: checkin.boardingPassScreenIndex,
@@ -25,31 +33,27 @@ export function BoardingPassScreen() {
   useEffect(() => {
     listBoardingPasses();
   }, [listBoardingPasses]);
-  return (
-    <TitledScreen onBack={() => navigation.goBack()} title={translate('header_boarding_pass')}>
-      {passes.length ? (
-        // Few: old ones drop out
-        <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-          {passes.map((pass, index) => (
-            <BoardingPassCard
-              // A pass may be kept twice
-              key={index}
-              label={passName(pass)}
-              isBoardingCardPrintable
-              seatNumber={pass.selectedSeat?.seat?.seatNumber ?? pass.seatName}
-              isOpen={index === openIndex}
-              pass={pass}
-              onClick={() => setBoardingPassScreenIndex(index === openIndex ? -1 : index)}
-              onCutOff={(y) => scroll.current?.scrollTo({ y })}
-            />
-          ))}
-        </ScrollView>
-      ) : (
-        <View style={flexHelper.centering}>
-          <CustomText label={translate('boarding_pass_no_available_boarding')} style={flexHelper.centerText} />
-        </View>
-      )}
-    </TitledScreen>
+  return passes.length ? (
+    // Few: old ones drop out
+    <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+      {passes.map((pass, index) => (
+        <BoardingPassCard
+          // A pass may be kept twice
+          key={index}
+          label={passName(pass)}
+          isBoardingCardPrintable
+          seatNumber={pass.selectedSeat?.seat?.seatNumber ?? pass.seatName}
+          isOpen={index === openIndex}
+          pass={pass}
+          onClick={() => setBoardingPassScreenIndex(index === openIndex ? -1 : index)}
+          onCutOff={(y) => scroll.current?.scrollTo({ y })}
+        />
+      ))}
+    </ScrollView>
+  ) : (
+    <View style={flexHelper.centering}>
+      <CustomText label={translate('boarding_pass_no_available_boarding')} style={flexHelper.centerText} />
+    </View>
   );
 }
 
