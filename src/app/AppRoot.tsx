@@ -9,7 +9,10 @@ import { RootStack } from './RootStack';
 import { SharedOverlays } from './SharedOverlays';
 import { PassesAtStart } from './start/PassesAtStart';
 
-/** Leaves the film alone until the language is decided, since no screen can say a word before. Boarding passes don't wait. */
+/**
+ * Leaves the film alone until the language is decided, since no screen can say a word before. Only boarding passes don't
+ * wait.
+ */
 export function AppRoot() {
   const { appCanLaunch, language } = useSlices(({ initial }) => ({
     appCanLaunch: initial.appCanLaunch,

@@ -83,13 +83,13 @@ function* fetchSoon() {
   return fetching.result();
 }
 
-/** A first start has nothing to choose from until they're there. To any other one they'd be a change under way. */
+/** They wait for the next start, unless this one is the first: it has nothing to choose from until they're there. */
 function* takeLate(fetching: FixedTask<Definitions | undefined>) {
   const late = yield* join(fetching);
   if (!late) return;
-  const { defaultCurrency, ports } = yield* slice('initial');
+  const { defaultCurrency, configData } = yield* slice('initial');
   yield* call(keep, yield* underOurNames(readable(late, defaultCurrency)));
-  if (!ports.length) yield* put({ type: actionTypes.GET_INITIAL_SERVICES });
+  if (!configData.CURRENCY?.length) yield* put({ type: actionTypes.GET_INITIAL_SERVICES });
 }
 
 /** The airports under the names that the content service has for them */
