@@ -26,9 +26,9 @@ export function booking(response: GatewayResponse<BookingRecord>): BookingRecord
   return { ...data(response), ...(packages && { packages: inPlace(packages) }) };
 }
 
+/** Its travellers go back to the airline as they came, with their names. */
 export const newBooking = (response: GatewayResponse<BookingRecord>): BookingRecord => ({
   ...booking(response),
-  // They go back with their names
   passengers: response.data.passengers,
 });
 

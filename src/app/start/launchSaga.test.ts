@@ -261,6 +261,11 @@ test('an odd record among the airports, names, ages, currencies or campaigns cos
   const first = await testStart();
   const usual = first.initial().initialAgeLimits;
   await first.launch();
+  // Stored by an earlier version
+  for (const key of ['portNames', 'campaign', 'initialCacheData']) {
+    const text = localStorage.getItem(key) ?? '';
+    localStorage.setItem(key, text.replace(/^\[|(?<="(ports|portMatrix)":)\[/g, '[null,'));
+  }
   const second = await testStart();
   await second.launch();
   for (const { initial } of [first, second]) {
