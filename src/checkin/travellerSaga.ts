@@ -7,6 +7,7 @@ import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { callContext } from '../store/callContext';
 import { contained } from '../store/contained';
+import { orAsGuest } from '../store/orAsGuest';
 import { put } from '../store/put';
 import { slice } from '../store/slice';
 import { translate } from '../texts/localization';
@@ -64,7 +65,7 @@ export function* releaseSeats() {
   const { passengers } = yield* slice('checkin');
   if (passengers.some(isMoved)) {
     yield* put({ type: actionTypes.CI_SET_PASSENGER_LOADING, payload: true });
-    yield* contained(exchangeSeats)(passengers);
+    yield* contained(orAsGuest(exchangeSeats))(passengers);
     yield* put({ type: actionTypes.CI_SET_PASSENGER_LOADING, payload: false });
   }
   yield* put({ type: actionTypes.SUM_PASS_INFO, payload: [] });

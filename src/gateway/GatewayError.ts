@@ -45,3 +45,11 @@ export const isRefusal = (failure: unknown): boolean =>
 /** The gateway has forgotten the conversation in which it was called. */
 export const hasSessionEnded = (failure: unknown): boolean =>
   failure instanceof GatewayError && failure.response?.data?.error === 'ERR005';
+
+/** How the gateway calls a member's token that it no longer takes */
+const endedTokens = ['X-Loyalty-Token has expired', 'X-Loyalty-Token is invalid'];
+
+/** With such a token every call is refused, those that guests may make as well. */
+export const hasEndedToken = (failure: unknown): failure is GatewayError =>
+  failure instanceof GatewayError &&
+  endedTokens.includes(failure.response?.data?.detail?.message?.replace(/\.$/, '') ?? '');

@@ -4,7 +4,7 @@ import { slice } from '../store/slice';
 import { first, newest } from '../store/watch';
 import { changeSignUpField, resetForgottenPin, resetSignUp, sendPin, signUp } from './access/joinSaga';
 import { autoLoggedIn, signIn } from './access/signInSaga';
-import { signOut, signOutWithEndedToken } from './access/signOutSaga';
+import { forgetMember, signOut, signOutWithEndedToken } from './access/signOutSaga';
 import { answerEdits } from './answerEdits';
 import { saveSnapshot } from './card/saveToGallery';
 import { chooseDocument, photographDocument } from './family/documentSaga';
@@ -58,6 +58,7 @@ export function* loyaltyWatcher() {
   yield* newest(actionTypes.LY_REMEMBER_ME, toggleRememberMe);
   yield* newest(actionTypes.LY_LOG_OUT_OPERATIONS, signOut);
   yield* newest(actionTypes.ERROR_HANDLE, signOutWithEndedToken);
+  yield* newest(actionTypes.LY_SET_LOYALTY_TOKEN, forgetMember);
 
   // Joining, and asking for a new PIN
   yield* newest(actionTypes.LY_SIGNUP_VALUE_CHANGED, changeSignUpField);

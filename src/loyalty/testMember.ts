@@ -1,7 +1,9 @@
 import { vi } from 'vitest';
 import { testNavigation } from '../app/testNavigation';
+import type { AppAction } from '../store/appAction';
 import { testStore } from '../store/testStore';
 import { lyLogin, lyLoginValueChanged } from './loyaltyActions';
+import { personalInfoValidationModel } from './personalInfo';
 
 /** For tests: a sign-in screen, with both fields filled in */
 export function signInScreen(username: string, pin: string, store = testStore()) {
@@ -24,3 +26,9 @@ export async function signedIn(username: string, pin: string) {
   await vi.waitUntil(() => screen.navigation.navigate.mock.calls.length);
   return screen;
 }
+
+/** For tests: signs in a member whose token the gateway no longer takes */
+export const endedSession: AppAction = {
+  type: 'LY_SET_AUTH_DATA',
+  payload: { loggedIn: true, loyaltyToken: 'ended', memberData: {}, personalInfoValidationModel },
+};

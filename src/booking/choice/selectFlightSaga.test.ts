@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { endedSession } from '../../loyalty/testMember';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
 import { testStore } from '../../store/testStore';
@@ -92,6 +93,15 @@ test.each([
   expect(store.getState().payment).toMatchObject({ totalAmount: 135, paymentFooterVisible: true });
   await atRest();
   expect(store.getState().initial.mainInfoModalVisibility).toBe(false);
+});
+
+test('a member whose session has ended sees the extra charges of guests', async () => {
+  const { store, pressFlight, pressSecondBundle, opened } = await findFlights('ONE_WAY');
+  store.dispatch(endedSession);
+  pressFlight();
+  pressSecondBundle();
+  await opened('PreInformationScreen');
+  expect(store.getState()).toMatchObject({ payment: { totalAmount: 140 }, loyalty: { loggedIn: false } });
 });
 
 test('extra charges that keep silent hold nobody up, and correct the price when they come', async () => {

@@ -7,6 +7,7 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
+import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
@@ -168,21 +169,23 @@ export function* getExtraCharges() {
 const priceChoice = (totalAmount: ExtraCharges['totalAmount'] = { currency: '', value: 0, redeemedMiles: 0 }) =>
   put({ type: actionTypes.PAY_SET_SELECTED_FLIGHT_PRICES, payload: { extraChargesResponse: { totalAmount } } });
 
-const askExtraCharges = contained(function* () {
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext('booking');
-  const fares = generateExtraChargesRequest(yield* slice('booking'));
-  const { getAvailabilityExtraCharges } = apiService;
-  const [charges] = yield* call(
-    getAvailabilityExtraCharges,
-    key,
-    conversationToken,
-    fares,
-    memberToken,
-    currency,
-    language,
-  );
-  return charges.totalAmount;
-});
+const askExtraCharges = contained(
+  orAsGuest(function* () {
+    const { key, conversationToken, memberToken, currency, language } = yield* callContext('booking');
+    const fares = generateExtraChargesRequest(yield* slice('booking'));
+    const { getAvailabilityExtraCharges } = apiService;
+    const [charges] = yield* call(
+      getAvailabilityExtraCharges,
+      key,
+      conversationToken,
+      fares,
+      memberToken,
+      currency,
+      language,
+    );
+    return charges.totalAmount;
+  }),
+);
 
 /** All that is chosen, with its price. A screen may still have to close. */
 function* showChoice(navigation: Navigation, closing = 0) {

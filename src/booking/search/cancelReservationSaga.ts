@@ -5,9 +5,11 @@ import { flowsBeneath } from '../../app/messages/flowsBeneath';
 import type { Navigation } from '../../app/navigationRef';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
+import type { ConversationToken } from '../../gateway/callArguments';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
+import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import type { RootState } from '../../store/rootReducer';
 import { slice } from '../../store/slice';
@@ -62,6 +64,10 @@ const release = contained(function* ({ booking, payment, passenger }: RootState)
     yield* put(showHideMainInfoModal(`${translate('payment_result_success_text')} ${reference}`, true, 'success'));
     return;
   }
+  yield* cancelBooking(conversationToken);
+});
+
+const cancelBooking = orAsGuest(function* (conversationToken: ConversationToken) {
   const { key, memberToken, language, currency } = yield* callContext();
   const body = { purpose: 'PERSIST' as const };
   yield* call(apiService.cancelBooking, key, conversationToken, body, memberToken, language, currency);

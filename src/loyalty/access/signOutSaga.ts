@@ -1,10 +1,10 @@
 import { call, delay } from 'typed-redux-saga';
-import { GatewayError } from '../../gateway/GatewayError';
+import { hasEndedToken } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
+import { endSession } from '../../store/orAsGuest';
 import { put } from '../../store/put';
-import { slice } from '../../store/slice';
 import { loyaltyInitialState } from '../loyaltySlice';
 import { forgetToken } from './signInSaga';
 
@@ -14,7 +14,6 @@ const { memberData, memberCardData, relatedMembers, requestedRelationshipList, i
 const farewell: AppAction[] = [
   { type: actionTypes.LY_RESET_PERSONAL_VALIDATION_MODEL },
   { type: actionTypes.LY_SET_LOGGED_IN, payload: false },
-  { type: actionTypes.LY_SET_LOYALTY_TOKEN, payload: '' },
   { type: actionTypes.LY_SET_LOGOUT_MODEL_OPEN, payload: false },
 
   { type: actionTypes.LY_RESET_LOGIN_VALUES },
@@ -34,14 +33,16 @@ const farewell: AppAction[] = [
   { type: actionTypes.LY_IS_MEMBER_FAMILY_HEAD, payload: isFamilyHead },
 ];
 
-function* forgetMember() {
+/** Whoever has no token any more is a guest: on the screens, and on the next start. */
+export function* forgetMember({ payload: token }: AppAction<'LY_SET_LOYALTY_TOKEN'>) {
+  if (token) return;
   for (const action of farewell) yield* put(action);
   yield* call(forgetToken);
 }
 
 /** At the member's own wish: what they were about to search for goes, too. */
 export const signOut = contained(function* ({ payload: menu }: AppAction<'LY_LOG_OUT_OPERATIONS'>) {
-  yield* forgetMember();
+  yield* put({ type: actionTypes.LY_SET_LOYALTY_TOKEN, payload: '' });
   yield* put({ type: actionTypes.SET_ARR_PORT_LIST, payload: [] });
   yield* put({ type: actionTypes.SET_DEP_PORT_LIST, payload: [{}] });
   // Time to see that the menu is a guest's again
@@ -49,20 +50,10 @@ export const signOut = contained(function* ({ payload: menu }: AppAction<'LY_LOG
   menu.closeDrawer();
 });
 
-/** How the gateway calls a member's token that it no longer takes */
-const endedTokens = ['X-Loyalty-Token has expired', 'X-Loyalty-Token is invalid'];
-
-export const hasEndedToken = (failure: unknown): failure is GatewayError =>
-  failure instanceof GatewayError &&
-  endedTokens.includes(failure.response?.data?.detail?.message?.replace(/\.$/, '') ?? '');
-
 /**
- * With such a token every call is refused, those of guests as well. Without it the traveller goes on where they are, and
- * may sign in again. The message about it is shown like any other.
+ * Without the ended token, the traveller goes on where they are, and may sign in again. The message about it is shown
+ * like any other.
  */
 export const signOutWithEndedToken = contained(function* ({ payload }: AppAction<'ERROR_HANDLE'>) {
-  if (!hasEndedToken(payload)) return;
-  const { x_loyalty_token } = yield* slice('loyalty');
-  // Meanwhile the member may have got another one
-  if (x_loyalty_token !== '' && payload.memberToken === x_loyalty_token) yield* forgetMember();
+  if (hasEndedToken(payload)) yield* endSession(payload);
 });

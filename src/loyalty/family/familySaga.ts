@@ -2,6 +2,7 @@ import { call } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
+import { hasEndedToken } from '../../gateway/GatewayError';
 import type { InviteDocument } from '../../gateway/memberRecords';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -10,7 +11,6 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
-import { hasEndedToken } from '../access/signOutSaga';
 import { recordsIn } from '../recordsIn';
 import { generateRelationshipRequest } from './relationships';
 
@@ -25,9 +25,10 @@ function* readFamily(isSilent = false) {
     try {
       yield* call(read);
     } catch (error) {
+      if (isSilent) return;
       // Nobody's family any more: the member has to sign in again
       if (hasEndedToken(error)) throw error;
-      if (!isSilent) yield* put({ type: actionTypes.ERROR_HANDLE, payload: { error, errorFlow } });
+      yield* put({ type: actionTypes.ERROR_HANDLE, payload: { error, errorFlow } });
     }
   }
   yield* reading('getFamilyRelatedMembers', readRelatedMembers);

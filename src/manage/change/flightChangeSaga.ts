@@ -5,6 +5,7 @@ import { setModalVisibility } from '../../app/setModalVisibility';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
+import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
@@ -81,5 +82,5 @@ function* completeChange({ payload: { navigation } }: AppAction<'MBK_HANDLE_REIS
   // What was open beneath has its own booking
   if (!goHome(navigation.getParent())) return;
   yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
-  yield* race([call(contained(rereadBooking)), delay(PATIENCE)]);
+  yield* race([call(contained(orAsGuest(rereadBooking))), delay(PATIENCE)]);
 }

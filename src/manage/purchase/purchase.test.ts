@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { endedSession } from '../../loyalty/testMember';
 import { testAirline } from '../../store/testAirline';
 import { payRetrievePaymentResult } from '../../trip/payment/paymentActions';
 import {
@@ -70,6 +71,17 @@ test('who has paid, and left before the page said so, pays nothing more', async 
   app.screens.pop();
   await app.purchase();
   expect([app.screens.at(-1), payments()]).toEqual([RESULT, ['APPROVED']]);
+});
+
+test('the result shows the paid booking, also where the member’s session has ended', async () => {
+  const app = await openHeldBooking();
+  await app.purchase();
+  airline.pay('APPROVED');
+  await app.act(endedSession);
+  await app.endPayment();
+  await app.act(endedSession);
+  await app.readResult();
+  expect([app.screens.at(-1), app.message(), airline.log('getBooking').length]).toEqual([RESULT, false, 3]);
 });
 
 test('a payment that took longer than the conversation counts', async () => {

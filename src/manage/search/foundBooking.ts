@@ -1,14 +1,15 @@
 import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import { callContext } from '../../store/callContext';
+import { orAsGuest } from '../../store/orAsGuest';
 import { slice } from '../../store/slice';
 import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
 
-/** The booking that was found, as its conversation holds it */
-export function* readFoundBooking() {
+/** The booking that was found, as its conversation holds it. After what was paid or changed, nobody hears of a failure. */
+export const readFoundBooking = orAsGuest(function* () {
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
   return yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
-}
+});
 
 /** The same at today's price, in its own currency */
 export function* priceFoundBooking() {

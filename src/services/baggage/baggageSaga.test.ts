@@ -51,8 +51,15 @@ test('a bag is on the booking at once, at the price shown, and goes whole', asyn
   expect([total(), airline.log('getBaggageBySegment')]).toEqual([257, [expect.anything()]]);
 });
 
+const endedToken = {
+  error: 'ERR001',
+  source: 'ERRRES',
+  detail: { message: 'X-Loyalty-Token has expired', args: [] },
+};
+
 test.each([
   ['refused', { status: 400 }, 'Please choose your services again', 0],
+  ['refused for an ended session', { status: 401, body: endedToken }, /Please login again/, 0],
   ['done, but the answer is lost', { cut: 'after' } as const, /./, 20],
 ])('a change that is %s leaves what the booking holds', async (_, plan, text, weight) => {
   const { state, dispatch, id, john, total } = await openBaggage();

@@ -3,7 +3,7 @@ import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
 import type { SoftFailure } from '../../gateway/call';
-import { hasSessionEnded, isRefusal, UnreadableAnswer } from '../../gateway/GatewayError';
+import { hasEndedToken, hasSessionEnded, isRefusal, UnreadableAnswer } from '../../gateway/GatewayError';
 import type { SsrModifyBody } from '../../gateway/serviceRecords';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -133,7 +133,7 @@ const changeBag = underLoader(function* (code: string, change: Change, quantity:
   } catch (failure) {
     yield* returnToBooking();
     yield* showBookedBags();
-    if (!isRefusal(failure) || hasSessionEnded(failure)) throw failure;
+    if (!isRefusal(failure) || hasSessionEnded(failure) || hasEndedToken(failure)) throw failure;
     yield* loadBaggage(segmentId);
     return true;
   }

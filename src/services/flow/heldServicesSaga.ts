@@ -3,6 +3,7 @@ import { apiService } from '../../gateway/apiService';
 import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
+import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { showPrice } from '../../trip/prices/showPrice';
@@ -80,11 +81,11 @@ export function* failSave(failure: unknown): SagaGenerator<{ error: true }> {
 }
 
 /** What the booking holds now. Asked outside the conversation, in which the airline would go on with the former price */
-export function* readBooking(): SagaGenerator<BookingRecord> {
+export const readBooking = orAsGuest(function* (): SagaGenerator<BookingRecord> {
   const { bookingId, passengers } = yield* slice('ssr');
   const { key, memberToken, currency, language } = yield* callContext();
   const surname = passengers[0]?.surname ?? '';
   const body = { bookingId: bookingId.toUpperCase(), surname: surname.toUpperCase(), recalculate: true };
   const { data } = yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language);
   return data;
-}
+});

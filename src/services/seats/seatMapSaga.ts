@@ -6,6 +6,7 @@ import { apiService } from '../../gateway/apiService';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
+import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
@@ -87,12 +88,10 @@ function* refreshSeatMaps(actionType?: SsrActionType) {
  * flights that aren't open for check-in add none.
  */
 export function* applyExpectedSeat() {
-  const { bookingId, passengers, segmentList } = yield* slice('ssr');
-  const { key, memberToken, currency, language } = yield* callContext();
-  const body = { bookingId, surname: passengers[0]?.surname ?? '', recalculate: false };
+  const { segmentList } = yield* slice('ssr');
+  const { key, currency, language } = yield* callContext();
   try {
-    const read = apiService.getBookingByPnrAndSurname;
-    const { conversationToken } = yield* call(read, key, body, memberToken, currency, language);
+    const conversationToken = yield* openConversation();
     const seated = yield* all(
       segmentList.map(({ id }) =>
         call(apiService.getCheckinAvailablePassengersSafely, key, id, conversationToken, currency, language),
@@ -103,6 +102,14 @@ export function* applyExpectedSeat() {
     // They show as free, and the airline refuses them
   }
 }
+
+const openConversation = orAsGuest(function* () {
+  const { bookingId, passengers } = yield* slice('ssr');
+  const { key, memberToken, currency, language } = yield* callContext();
+  const body = { bookingId, surname: passengers[0]?.surname ?? '', recalculate: false };
+  const read = apiService.getBookingByPnrAndSurname;
+  return (yield* call(read, key, body, memberToken, currency, language)).conversationToken;
+});
 
 /** The passengers keep them, too: the airline's next answer about services doesn't name them. */
 function* mergeCheckinSeats(seated: CheckinSeats[]) {

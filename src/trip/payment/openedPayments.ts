@@ -3,6 +3,7 @@ import { apiService } from '../../gateway/apiService';
 import type { BookingFlight } from '../../gateway/bookingRecord';
 import { hasSessionEnded, isRefusal } from '../../gateway/GatewayError';
 import { callContext } from '../../store/callContext';
+import { orAsGuest } from '../../store/orAsGuest';
 import { slice } from '../../store/slice';
 import type { PaymentFlow } from './paymentActions';
 import type { OpenedPayment, PaymentState } from './paymentSlice';
@@ -54,7 +55,8 @@ export function* knownOutcomeOf(payments: readonly OpenedPayment[]) {
   }
 }
 
-function* statusOf(payment: OpenedPayment) {
+/** As a guest at need: else a refused member would read that nobody has paid, or pay once more. */
+const statusOf = orAsGuest(function* (payment: OpenedPayment) {
   const { key, memberToken, language, currency } = yield* callContext();
   const { retrievePaymentResult } = apiService;
   const { conversationToken } = payment;
@@ -66,7 +68,7 @@ function* statusOf(payment: OpenedPayment) {
     if (hasSessionEnded(failure) && (yield* isSettled(payment))) return 'APPROVED';
     throw failure;
   }
-}
+});
 
 /**
  * Nothing is owed any more. A booking whose flights are being changed owes nothing before that's paid, either: there, it
@@ -86,8 +88,8 @@ const idsIn = (flights: BookingFlight[]) =>
     .join();
 
 /** Outside of all conversations */
-export function* readBookingAfresh(bookingId: string, surname: string | undefined) {
+export const readBookingAfresh = orAsGuest(function* (bookingId: string, surname: string | undefined) {
   const { key, memberToken, language, currency } = yield* callContext();
   const body = { bookingId, surname: surname?.toUpperCase(), recalculate: false };
   return (yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language)).data;
-}
+});

@@ -4,6 +4,7 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import { testNavigation } from '../../app/testNavigation';
 import { bkCancelReservation, bkSetConversationToken } from '../../booking/bookingActions';
 import { apiService } from '../../gateway/apiService';
+import { endedSession } from '../../loyalty/testMember';
 import { setClock } from '../../platform/clock';
 import { settings } from '../../platform/settings';
 import { enTranslations } from '../../texts/enTranslations';
@@ -191,6 +192,29 @@ describe('a booking that is given up', () => {
     expect([calls(already), app.message()]).toEqual([asked, message]);
     expect(app.state()).toMatchObject({ booking: { x_conversation_token: 0 }, payment: { openedPayments: [] } });
   });
+});
+
+test('a member whose session has ended gives up the booking all the same, as a guest', async () => {
+  const app = await openSummary();
+  await app.pay();
+  app.store.dispatch(endedSession);
+  await app.settled(() => app.store.dispatch(bkCancelReservation()));
+  expect([app.message(), airline.state().bookings.ABC123.status]).toEqual([false, 'CANCELLED']);
+  expect(app.state().loyalty).toMatchObject({ loggedIn: false, x_loyalty_token: '' });
+});
+
+test.each<[string, (app: App) => Promise<void>]>([
+  ['on the bank’s page', (app) => app.end('APPROVED')],
+  ['that was left before it said so', (app) => app.settled(() => airline.pay('APPROVED')).then(app.pay)],
+])('a payment %s is one, also where the member’s session has ended meanwhile', async (_, end) => {
+  const app = await openSummary();
+  await app.pay();
+  app.store.dispatch(endedSession);
+  await end(app);
+  app.store.dispatch(endedSession);
+  await app.settled(() => app.store.dispatch(payRetrievePNR()));
+  expect([app.top(), app.message(), airline.state().payments.length]).toEqual(['PaymentResultScreen', false, 1]);
+  expect(app.state().payment.paymentResultRetrieveData.bookingId).toBe('ABC123');
 });
 
 test('who leaves the booking waits for the airline, and finds the flow closed', async () => {

@@ -6,6 +6,7 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
+import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
@@ -91,7 +92,7 @@ export const readPaymentResult = underLoader(function* ({
     return;
   }
   // The summary beneath still shows what was due before
-  if (wasPaid) yield* contained(priceAgain)();
+  if (wasPaid) yield* contained(orAsGuest(priceAgain))();
   // The page may tell it twice, and has gone by then
   if (nav.isFocused()) nav.pop();
 });
