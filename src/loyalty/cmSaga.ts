@@ -7,6 +7,7 @@ import { actionTypes } from '../store/actionTypes';
 import { contained } from '../store/contained';
 import { slice } from '../store/slice';
 import { newest } from '../store/watch';
+import { watchMember } from '../store/watchMember';
 
 function* thisDevice() {
   const { personalInfoValidationModel } = yield* slice('loyalty');
@@ -30,6 +31,6 @@ const deactivateDevice = contained(function* () {
 });
 
 export function* cmWatcher() {
-  yield* newest(actionTypes.CM_INSERT_FCM_TOKEN, registerDevice);
+  yield* watchMember(() => newest(actionTypes.CM_INSERT_FCM_TOKEN, registerDevice));
   yield* newest(actionTypes.CM_INACTIVATE_PROFILE_DEVICE, deactivateDevice);
 }

@@ -2,6 +2,7 @@ import { actionTypes } from '../store/actionTypes';
 import { put } from '../store/put';
 import { slice } from '../store/slice';
 import { first, newest } from '../store/watch';
+import { watchMember } from '../store/watchMember';
 import { changeSignUpField, resetForgottenPin, resetSignUp, sendPin, signUp } from './access/joinSaga';
 import { autoLoggedIn, signIn } from './access/signInSaga';
 import { forgetMember, signOut, signOutWithEndedToken } from './access/signOutSaga';
@@ -68,6 +69,10 @@ export function* loyaltyWatcher() {
   yield* first(actionTypes.LY_FORGET_PASSWORD, sendPin);
   yield* newest(actionTypes.LY_RESET_FORGET_PASSWORD_PROPS, resetForgottenPin);
 
+  yield* watchMember(memberAreaWatcher);
+}
+
+function* memberAreaWatcher() {
   // The member's own data. Broken off by a second press, a new PIN's token could get lost.
   yield* newest(actionTypes.LY_MEMBER_INFO_CHANGED, changeProfileField);
   yield* first(actionTypes.LY_SET_MEMBER_INFO, saveProfile);

@@ -100,6 +100,34 @@ test('an invitation keeps its form and document until it’s sent', async () => 
   expect(loyalty().requestedRelationshipList).toHaveLength(3);
 });
 
+test.each([
+  ['the next member', {}],
+  [
+    'a guest',
+    {
+      status: 401,
+      body: { error: 'ERR001', source: 'ERRRES', detail: { message: 'X-Loyalty-Token has expired', args: [] } },
+    },
+  ],
+])('an answer to who has left says nothing to %s', async (next, answer) => {
+  const { store, loyalty, message } = await openFamily('1000234567', '1234');
+  store.dispatch(lyFamilyInviteValueChanged(loyalty().relationshipTypeList?.[1] ?? '', 'relationshipType', 'endEdit'));
+  store.dispatch(lyFamilyInviteValueChanged('1000234568', 'membershipId', 'onChange'));
+  store.dispatch(lyFamilyInviteValueChanged('KARIM', 'givenName', 'onChange'));
+  store.dispatch(lyFamilyInviteValueChanged('HADDAD', 'surname', 'onChange'));
+  const document = { attachment: 'QUJD', fileName: 'family.pdf', fileNote: '' };
+  store.dispatch({ type: actionTypes.LY_SET_INVITE_DOCUMENT_REQUEST, payload: document });
+  airline.next({ call: 'getRelatedMembers', delay: 300, ...answer });
+  store.dispatch(lySubmitInvitation());
+  await vi.waitFor(() => expect(airline.log('getRelatedMembers')).toHaveLength(2));
+
+  store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
+  if (next === 'the next member') signInScreen('1000234568', '2345', store).press();
+  await new Promise((later) => setTimeout(later, 400));
+  await store.settled();
+  expect([message(), loyalty().relatedMembers]).toEqual(['Invitation sent successfully', undefined]);
+});
+
 test('a single type of relationship is chosen, for the next invitation too', async () => {
   airline.next({ call: 'getFamilyRelationshipTypes', body: [{ id: '1', name: 'Spouse' }] });
   const { store, loyalty, message } = await openFamily('1000234567', '1234');
@@ -127,6 +155,21 @@ test('who accepts belongs to the family, and whoever is removed no longer does',
   amina.store.dispatch(lyRemoveRelationship(sonia.memberRelationshipId));
   await amina.store.settled();
   expect(amina.loyalty().relatedMembers?.map(({ name }) => name)).toEqual(['Walid']);
+});
+
+test('an answer that is on its way when the member leaves holds the next one up no more', async () => {
+  const { store, loyalty } = await openFamily('1000234570', '4567');
+  const isLoading = () => store.getState().initial.loading;
+  airline.next({ call: 'lyEvaluateRelationship', delay: 2000 });
+  store.dispatch(lyEvaluateRelationship(true, '1000234567'));
+  await vi.waitFor(() => expect([isLoading(), airline.log('lyEvaluateRelationship').length]).toEqual([true, 1]));
+  store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
+  await vi.waitFor(() => expect(isLoading()).toBe(false));
+
+  signInScreen('1000234571', '5678', store).press();
+  await vi.waitFor(() => expect(loyalty().loggedIn).toBe(true));
+  store.dispatch(lyEvaluateRelationship(true, '1000234567'));
+  await vi.waitFor(() => expect(airline.log('lyEvaluateRelationship')).toHaveLength(2));
 });
 
 test('a list that can’t be read keeps no other away; an ended token does', async () => {

@@ -70,8 +70,7 @@ export const reloadProfile = contained(function* () {
     save: take(actionTypes.LY_SET_MEMBER_INFO),
   });
   if (!memberData) return;
-  const { x_loyalty_token, personalInfoValidationModel } = yield* slice('loyalty');
-  // Signed out meanwhile, the member would be signed in again; edited anew, the form would lose the edits
-  const isLate = x_loyalty_token !== memberToken || personalInfoValidationModel !== before.personalInfoValidationModel;
-  if (!isLate) yield* welcomeMember(memberData, memberToken);
+  const { personalInfoValidationModel } = yield* slice('loyalty');
+  // Edited anew, the form would lose the edits
+  if (personalInfoValidationModel === before.personalInfoValidationModel) yield* welcomeMember(memberData, memberToken);
 });

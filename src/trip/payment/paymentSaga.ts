@@ -5,6 +5,7 @@ import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
+import { watchMember } from '../../store/watchMember';
 import {
   calculateBundlePrice,
   calculatePriceArrayForEachSegmentEachPassengerType,
@@ -22,7 +23,7 @@ export function* callPaymentWatcher() {
   yield* newest(actionTypes.PAY_INITIALIZE_PAYMENT, startPayment);
   yield* newest(actionTypes.PAY_RETRIEVE_PAYMENT_RESULT, readPaymentResult);
   yield* newest(actionTypes.PAY_RETRIEVE_PNR, retrievePnrForResult);
-  yield* newest(actionTypes.PAY_REQUIRED_POINTS, getRequiredPoints);
+  yield* watchMember(() => newest(actionTypes.PAY_REQUIRED_POINTS, getRequiredPoints));
 }
 
 /** The price of the flights that are being chosen. Where it can't be told, none stands beside them. */
