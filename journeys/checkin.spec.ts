@@ -81,7 +81,8 @@ test('two travellers show their documents, take a seat, check in, and board with
   });
   await button(page, 'Paul Martin').click();
   const barcode = page.getByRole('img', { name: 'Barcode of the boarding pass' });
-  await expect(barcode).toBeVisible();
+  // It's kept on the phone
+  await expect(barcode).toHaveAttribute('src', /^data:/);
   await expectAccessible(page);
   await button(page, 'GO TO HOME PAGE').click();
   await expect(button(page, 'My boarding passes')).toBeVisible();

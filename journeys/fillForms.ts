@@ -34,12 +34,18 @@ export async function fillForms(page: Page, names = ['KARIM']): Promise<void> {
   await named('textbox', /^E-MAIL \*$/).fill('karim@example.org');
   await named('checkbox', /privacy|confidentialité/).click();
   await named('button', /^CONTINUE(R)?$/).click();
-  await heading(/^(ADDITIONAL SERVICES|SERVICES SUPPLÉMENTAIRES)$/);
+  await services(page);
 }
 
+const services = (page: Page) =>
+  expect(page.getByRole('heading', { name: /^(ADDITIONAL SERVICES|SERVICES SUPPLÉMENTAIRES)$/ })).toBeVisible();
+
 /** In either language, without choosing any */
-export const leaveServices = (page: Page) =>
-  page
+export async function leaveServices(page: Page): Promise<void> {
+  // The contact's button has the same name
+  await services(page);
+  await page
     .getByRole('button', { name: /^CONTINUE(R)?$/ })
     .last()
     .click();
+}

@@ -58,8 +58,9 @@ test('a traveller joins, signs in by e-mail, gives another phone number and leav
   await button(page, 'Menu').click();
   await button(page, 'Log out').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click();
+  // The menu closes by itself
+  await button(page, 'Menu').click();
   await expect(button(page, 'LOG IN')).toBeVisible();
-  await expect(button(page, 'BOOK A FLIGHT')).toBeVisible();
 });
 
 test('a member books in their own name, and finds the trip among their tickets', async ({ page, airline }) => {

@@ -40,7 +40,7 @@ test.describe('in English', () => {
 
     const trip = { tripType: 'rt', depPort: 'TUN', arrPort: 'CDG', depDate: '15-05-2030', arrDate: '19-05-2030' };
     airline.push({ data: { actionType: 'booking', ...trip }, notification: { title: 'Paris', body: 'From 99 TND' } });
-    await page.getByRole('alert').getByRole('button').click();
+    await openBanner(page);
     await button(page, 'SEARCH').click();
     await page.getByRole('button', { name: /^07:10 TUNIS/ }).click();
     await button(page, 'SELECT').first().click();

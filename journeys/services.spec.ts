@@ -35,6 +35,7 @@ test('two people choose seats on both flights, a bag and a meal, and pay for the
   await expectAccessible(page);
   // In a hurry: the second flight shows all the same
   await button(page, 'CONTINUE').last().dblclick();
+  await expect(page.getByRole('button', { name: /^Seat 10A KARIM/ })).toBeHidden();
   await sit('10A', 'KARIM');
   await sit('11B', 'SONIA');
   await button(page, 'CONTINUE').last().click();

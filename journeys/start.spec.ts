@@ -1,5 +1,6 @@
 import { expectAccessible } from './accessible';
 import { button, expect, test } from './journey';
+import { choose } from './openHome';
 
 test.describe('on a French phone', () => {
   test.use({ locale: 'fr-FR' });
@@ -18,10 +19,10 @@ test.describe('on a French phone', () => {
     // A thumb in a hurry presses twice, and must not hit the next question
     await button(page, 'Devise').dblclick();
     await page.getByRole('radio', { name: 'EUR' }).dblclick();
+    await expect(page.getByRole('radio')).toHaveCount(0);
     await expect(button(page, 'Devise EUR')).toBeVisible();
     await expect(button(page, 'CONTINUER')).toBeHidden();
-    await button(page, 'Langue').click();
-    await page.getByRole('radio', { name: 'ENGLISH' }).click();
+    await choose(page, 'Langue', 'ENGLISH');
 
     // The app starts again in English, and knows all its texts by now
     airline.clearLog();
