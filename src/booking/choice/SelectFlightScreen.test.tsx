@@ -61,7 +61,7 @@ test('the flight back is chosen on a screen of its own, from which the way out c
 
   press(card('120 EUR'));
   pass(400);
-  const wayOut = 'Departure 03 May, SatEditAAABBB10:002:00m23:00';
+  const wayOut = 'Departure 03 May, SatAAABBB10:002:00m23:00Edit';
   const wayBack = `2 flightsCalendarCurrency EUR${card('100 EUR')}${card('100 EUR')}`;
   expect(shown()).toBe(`${first}BETATOWNALPHAVILLESelect your return flightSat 03.05.25${wayOut}${wayBack}`);
   expect([...document.querySelectorAll('[aria-disabled=true]')].map((each) => each.textContent)).toEqual([
