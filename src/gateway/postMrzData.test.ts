@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { files, upload } from '../platform/files';
+import { upload } from '../platform/files';
 import { postMrzData } from './postMrzData';
 
 vi.mock('../platform/files');
@@ -8,7 +8,6 @@ const request = { nationality: 'FRA', cardCode: 'MRZ', scanImage: { uri: '/photo
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.mocked(files.remove).mockReset().mockResolvedValue();
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -22,7 +21,6 @@ test('progress comes in whole percent, each one once, and the answer as its text
   const seen: number[] = [];
   expect(await postMrzData(request, 'key', (percent) => seen.push(percent))).toBe('{"Status":"Fail"}');
   expect(seen).toEqual([33, 50, 100]);
-  expect(files.remove).toHaveBeenCalledWith('/photos/1.jpg');
 });
 
 test('after a minute without an answer the upload has failed, and what still comes changes nothing', async () => {
@@ -38,11 +36,8 @@ test('after a minute without an answer the upload has failed, and what still com
   const outcome = postMrzData(request, 'key', (percent) => seen.push(percent)).catch((failure) => failure);
   report(0.5);
   await vi.advanceTimersByTimeAsync(60_000);
-  // Still being sent
-  expect(files.remove).not.toHaveBeenCalled();
   report(1);
   finish('{}');
   expect(await outcome).toMatchObject({ message: 'Request Timeout', response: undefined });
   expect(seen).toEqual([50]);
-  expect(files.remove).toHaveBeenCalledOnce();
 });

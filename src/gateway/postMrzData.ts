@@ -1,4 +1,4 @@
-import { files, upload } from '../platform/files';
+import { upload } from '../platform/files';
 import type { MrzRequest } from './checkinRecords';
 import { GatewayError } from './GatewayError';
 import { serviceConfig } from './serviceConfig';
@@ -7,8 +7,7 @@ const LIMIT = 60_000;
 
 /**
  * Sends a document's photo to be read and completes with the answer's text, whatever its status. Progress is told in
- * whole percent, each one once. An upload that takes too long goes on by itself, but nobody hears of it any more. When
- * it has ended, the photo is gone.
+ * whole percent, each one once. An upload that takes too long goes on by itself, but nobody hears of it any more.
  */
 export const postMrzData = (request: MrzRequest, apiKey: string, onProgress: (percent: number) => void) =>
   new Promise<string>((resolve, reject) => {
@@ -29,9 +28,6 @@ export const postMrzData = (request: MrzRequest, apiKey: string, onProgress: (pe
         onProgress(percent);
       },
     })
-      .finally(() => {
-        clearTimeout(timer);
-        files.remove(request.scanImage.uri).catch(() => {});
-      })
+      .finally(() => clearTimeout(timer))
       .then(resolve, reject);
   });

@@ -2,6 +2,7 @@ import { CameraView } from 'expo-camera';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { askForCamera } from './cameraPermission';
+import { discardPhoto } from './discardPhoto';
 import { pickPicture } from './pickPicture';
 
 export type Photo = { uri: string; width: number; height: number };
@@ -15,6 +16,21 @@ type Props = {
   /** Photos can be taken from now on */
   onReady: () => void;
 };
+
+/** In milliseconds: no phone takes that long. */
+const LIMIT = 10_000;
+
+/** A camera that has hung itself up says nothing. It counts as failed, so that the traveller can try again. */
+function photoInTime(photo: Promise<Photo>): Promise<Photo> {
+  return new Promise((resolve, reject) => {
+    const giveUp = () => {
+      reject(new Error('The camera has given no photo'));
+      discardPhoto(photo);
+    };
+    const timer = setTimeout(giveUp, LIMIT);
+    photo.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
 
 /** What the camera on the device's back sees. Without the traveller's permission there's nothing. */
 export function BackCamera({ ref, flash, onReady }: Props) {
@@ -32,7 +48,7 @@ export function BackCamera({ ref, flash, onReady }: Props) {
     takePhoto: async (quality) => {
       if (isMissing.current) return pickPicture();
       if (!view.current) throw new Error('The camera is closed');
-      return view.current.takePictureAsync({ quality });
+      return photoInTime(view.current.takePictureAsync({ quality }));
     },
   }));
   return (

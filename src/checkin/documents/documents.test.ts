@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { testNavigation } from '../../app/testNavigation';
+import type { Photo } from '../../platform/BackCamera';
 import { files, upload } from '../../platform/files';
 import type { AppAction } from '../../store/appAction';
 import { testAirline } from '../../store/testAirline';
@@ -44,7 +45,11 @@ async function openPassengers() {
   };
   const passengers = () => store.getState().checkin.passengers;
   const indexOf = (name: string) => passengers().findIndex(({ givenName }) => givenName?.toUpperCase() === name);
-  const photograph = (name: string, scan: 'APIS_INITIAL' | 'PASSPORT' | 'VISA'): AppAction => ({
+  const photograph = (
+    name: string,
+    scan: 'APIS_INITIAL' | 'PASSPORT' | 'VISA',
+    camera: Partial<AppAction<'CI_CAPTURE_MRZ'>['payload']> = {},
+  ): AppAction => ({
     type: 'CI_CAPTURE_MRZ',
     payload: {
       cameraRef: { current: { takePhoto: async () => ({ uri: 'photo.jpg', width: 4000, height: 3000 }) } },
@@ -52,6 +57,7 @@ async function openPassengers() {
       nationality: store.getState().apis.apisList?.MAIN.nationality?.value ?? '',
       cameraActionType: scan,
       passengerIndex: indexOf(name),
+      ...camera,
     },
   });
   await act(
@@ -166,6 +172,26 @@ test('a form that was left is filled no more', async () => {
   await app.open('ANNA');
   expect(app.form()?.PASSPORT).toBeUndefined();
   expect(app.form()?.MAIN.givenName.value.toUpperCase()).toBe('ANNA');
+});
+
+test('a photo that comes after its camera was left is gone, and keeps nobody from the next one', async () => {
+  const app = await openPassengers();
+  await app.open('PAUL');
+  const shots = [Promise.withResolvers<Photo>(), Promise.withResolvers<Photo>()];
+  for (const { promise } of shots) {
+    let isOpen = true;
+    const cameraRef = { current: { takePhoto: () => promise } };
+    const navigation = testNavigation({ isFocused: () => isOpen });
+    app.store.dispatch(app.photograph('PAUL', 'APIS_INITIAL', { cameraRef, navigation }));
+    isOpen = false;
+    await app.open('ANNA');
+  }
+  // The other one never comes
+  shots[0].resolve({ uri: 'late.jpg', width: 4000, height: 3000 });
+  await app.scan('ANNA', 'PASSPORT', 'APIS_INITIAL');
+  expect(app.form()?.PASSPORT?.docId.value).toBeTruthy();
+  expect(files.remove).toHaveBeenCalledWith('late.jpg');
+  expect(upload).toHaveBeenCalledOnce();
 });
 
 const noScan = { APIS_INITIAL: false, PASSPORT: false, VISA: false, NATIONAL_ID: false };

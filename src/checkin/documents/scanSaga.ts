@@ -4,7 +4,7 @@ import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
-import type { Camera, Photo } from '../../platform/BackCamera';
+import type { Photo } from '../../platform/BackCamera';
 import { files } from '../../platform/files';
 import { scaledCopy } from '../../platform/scaledCopy';
 import { actionTypes } from '../../store/actionTypes';
@@ -14,6 +14,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
+import { takePhoto } from '../../trip/travellers/takePhoto';
 import { isAndroid } from '../../ui/styleUtils';
 import { requireDocuments } from './apisSaga';
 import {
@@ -28,11 +29,8 @@ const { APIS_INITIAL } = appConstants.CAMERA_ACTION_TYPES;
 
 const photoFormat = isAndroid ? { quality: 0.6, width: 1920 } : { quality: 1, width: 1080 };
 
-/** Small enough for a weak network, and still to be read. Nothing else of it stays on the phone. */
-async function takePhoto(camera: Camera | null): Promise<Photo | undefined> {
-  if (!camera) throw new Error('The camera is closed');
-  const photo = await camera.takePhoto(photoFormat.quality);
-  if (!photo) return undefined;
+/** Small enough for a weak network, and still to be read */
+async function smallCopy(photo: Photo): Promise<Photo> {
   try {
     return await scaledCopy(photo, { width: photoFormat.width, height: Number.POSITIVE_INFINITY });
   } finally {
@@ -40,26 +38,31 @@ async function takePhoto(camera: Camera | null): Promise<Photo | undefined> {
   }
 }
 
-/** Photographs a document for the open form, which takes from it what the flight requires. */
+/** Photographs a document for the open form, which takes from it what the flight requires. The phone keeps no photo. */
 export function* captureMrz({ payload }: AppAction<'CI_CAPTURE_MRZ'>) {
-  const { cameraRef, navigation } = payload;
-  // A second press: the camera is closing
-  if (!navigation.isFocused()) return;
-  yield* put({ type: actionTypes.CI_SET_MRZ_IMAGE_UPLOAD_PROGRESS, payload: 0 });
-  const photo = yield* call(takePhoto, cameraRef.current);
-  if (!photo) return;
-  if (navigation.isFocused()) navigation.pop();
-  yield* race([call(readPhoto, photo, payload), call(untilFormLeft)]);
+  const { navigation } = payload;
+  const taken = yield* takePhoto(payload, photoFormat.quality);
+  if (!taken) return;
+  const photo = yield* call(smallCopy, taken);
+  try {
+    // The camera was left, and perhaps its form, too
+    if (!navigation.isFocused()) return;
+    navigation.pop();
+    yield* race([call(readPhoto, photo, payload), call(untilFormLeft)]);
+  } finally {
+    files.remove(photo.uri).catch(() => {});
+  }
 }
 
 /** What is still being read would fill the next passenger's form. */
 function* untilFormLeft() {
-  yield* take([actionTypes.CI_RESET_MRZ_SCAN_STATUS, actionTypes.CI_RESET]);
+  yield* take([actionTypes.APIS_RESET, actionTypes.APIS_CONFIRM_INFORMATION, actionTypes.CI_RESET]);
 }
 
 type Capture = AppAction<'CI_CAPTURE_MRZ'>['payload'];
 
 function* readPhoto(photo: Photo, capture: Capture) {
+  yield* put({ type: actionTypes.CI_SET_MRZ_IMAGE_UPLOAD_PROGRESS, payload: 0 });
   yield* delay(300);
   const message = yield* call(underScanOverlay, photo, capture);
   if (!message) return;

@@ -8,6 +8,7 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { translate } from '../../texts/localization';
+import { takePhoto } from '../../trip/travellers/takePhoto';
 import { isAndroid } from '../../ui/styleUtils';
 import { saveToGallery } from '../card/saveToGallery';
 
@@ -18,18 +19,18 @@ const attach = (payload: InviteDocument) => put({ type: actionTypes.LY_SET_INVIT
 
 /** Attaches a photo, which the member keeps among their own. The app itself keeps no copy. */
 export function* photographDocument({ payload }: AppAction<'CAPTURE_DOCUMENT_PHOTO'>) {
-  const { cameraRef, navigation } = payload;
-  if (!cameraRef.current) return;
+  const { navigation } = payload;
   const { width, quality } = photoSize;
-  const taken: string[] = [];
+  const photo = yield* takePhoto(payload, quality);
+  if (!photo) return;
+  const taken = [photo.uri];
   try {
-    const photo = yield* call(cameraRef.current.takePhoto, quality);
-    if (!photo) return;
-    taken.push(photo.uri);
     yield* saveToGallery({ payload: photo.uri });
     const copy = yield* call(scaledCopy, photo, { width, height: Number.POSITIVE_INFINITY }, quality);
     taken.push(copy.uri);
     const attachment = yield* call(files.readBase64, copy.uri);
+    // Left meanwhile: another invitation may be open
+    if (!navigation.isFocused()) return;
     yield* attach({ attachment, fileName: 'relationship_doc.jpg', fileNote: 'Doc photo taken by the user' });
     navigation.pop();
   } finally {

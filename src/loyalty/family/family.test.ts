@@ -208,4 +208,13 @@ test('a photo is attached even where the phone keeps none', async () => {
   expect(navigation.pop).toHaveBeenCalledTimes(1);
   store.dispatch({ type: actionTypes.LY_CLEAR_UPLOADED_DOCUMENTS });
   expect(loyalty().invitePhotoOrDocumentRequest).toEqual({});
+
+  // Whoever leaves the camera meanwhile wants none
+  vi.mocked(scaledCopy).mockImplementation(async () => {
+    navigation.isFocused.mockReturnValue(false);
+    return { uri: PAPER, width: 1080, height: 810 };
+  });
+  store.dispatch(capturePhoto(camera, navigation));
+  await store.settled();
+  expect([loyalty().invitePhotoOrDocumentRequest, navigation.pop.mock.calls.length]).toEqual([{}, 1]);
 });
