@@ -41,6 +41,11 @@ export function* getApisInfo({ payload: { index, nationality } }: Pick<AppAction
     const isCurrent = (yield* slice('apis')).apisList === opened;
     if (isCurrent)
       yield* put({ type: actionTypes.APIS_SET_APIS_DATA, payload: { apisValidationModel, loading: false } });
+  } catch (failure) {
+    // What was scanned when the form was open before shows nothing without this answer. The next first scan asks again.
+    const { isRequirementKnown } = yield* slice('apis');
+    if (!isRequirementKnown) yield* put({ type: actionTypes.CI_RESET_MRZ_SCAN_STATUS });
+    throw failure;
   } finally {
     yield* put({ type: actionTypes.APIS_SET_LOADING, payload: false });
   }

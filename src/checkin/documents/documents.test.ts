@@ -14,7 +14,7 @@ import {
   setSelectedTraveler,
 } from '../checkinActions';
 import { generatePassengerInfoList } from '../passengerInfoList';
-import { approveApis, onApisValueChanged } from './apisActions';
+import { approveApis, getApis, onApisValueChanged } from './apisActions';
 import { newApisModel } from './apisModel';
 import { checkMrzFlowForErrors, type MrzRecord, readBirthDate, updateApisDataWithMrzData } from './mrzRecord';
 
@@ -192,6 +192,23 @@ test('a photo that comes after its camera was left is gone, and keeps nobody fro
   expect(app.form()?.PASSPORT?.docId.value).toBeTruthy();
   expect(files.remove).toHaveBeenCalledWith('late.jpg');
   expect(upload).toHaveBeenCalledOnce();
+});
+
+test('a form that opens again, but can’t learn what is required, begins with a new scan', async () => {
+  const app = await openPassengers();
+  await app.open('AYŞE');
+  await app.scan('AYŞE', 'PASSPORT', 'APIS_INITIAL');
+  await app.confirm('AYŞE');
+  expect(app.passenger('AYŞE').selected).toBe(true);
+  // Left out, and chosen again
+  await app.open('AYŞE');
+  await app.open('AYŞE');
+  airline.next({ call: 'createCheckinApis', status: 500 });
+  await app.act(getApis(1, app.passenger('AYŞE').nationality ?? ''));
+  expect(app.store.getState().checkin.mrzScanStatus).toEqual(noScan);
+  await app.scan('AYŞE', 'PASSPORT', 'APIS_INITIAL');
+  await app.confirm('AYŞE');
+  expect(app.passenger('AYŞE').selected).toBe(true);
 });
 
 const noScan = { APIS_INITIAL: false, PASSPORT: false, VISA: false, NATIONAL_ID: false };
