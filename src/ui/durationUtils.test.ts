@@ -13,5 +13,9 @@ test('durations', () => {
     '02:00',
   ]);
   expect(minCalculate(125, true)).toBe('02H 5M');
+  // Nobody knows
+  expect([0, undefined, Number.NaN].flatMap((time) => [secondCalculator(time), minCalculate(time, false)])).toEqual(
+    Array(6).fill(''),
+  );
   expect([0, 7, 12, '', undefined].map(padForDateTime)).toEqual(['00', '07', '12', '', '']);
 });

@@ -60,7 +60,7 @@ function Header({ flight, ports, isOpen }: { flight: ListedFlight; ports: readon
     <View style={styles.header}>
       <TimeAndPlace dateTime={updDepDateTimeLt} place={cityOrCode(ports, depAirport)} />
       <View style={styles.way}>
-        <CustomText label={flightTime && minCalculate(flightTime, false)} {...small} />
+        <CustomText label={minCalculate(flightTime, false)} {...small} />
         <View style={styles.line}>
           {plane}
           <View style={styles.dash} />

@@ -23,7 +23,7 @@ export const FlightStatusRow = redrawOnChange(function FlightStatusRow({ item, p
   const { flightTime, distance, averageSpeed } = item;
   const look = lookOf(item);
   const facts = [
-    [translate('flight_status_duration'), flightTime && minCalculate(flightTime, false)],
+    [translate('flight_status_duration'), minCalculate(flightTime, false)],
     [translate('flight_status_distance'), distance && `${distance} KM`],
     [translate('flight_status_speed'), averageSpeed && `${averageSpeed} KM/H`],
     [translate('flight_status_operated'), translate('flight_status_operated_by_Quilva')],
