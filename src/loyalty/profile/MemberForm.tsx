@@ -77,6 +77,7 @@ export function MemberForm({
         placeholderText={translate('loyalty_placeholder_select')}
         defaultLanguage={defaultLanguage}
         isDisabled={isDisabled}
+        greyedBackground={isDisabled}
         navigation={navigation}
         onCountryChage={({ value }) => report(value.toUpperCase(), name)}
       />,

@@ -54,9 +54,9 @@ export const CountryPickerWithTextInput = redrawOnChange(function CountryPickerW
         placeholderText={placeholderText}
         flagImage={country?.image}
         countryPicker={country && countryNameIn(defaultLanguage, country)}
-        rightIcon="ic_down_arrow"
+        rightIcon={isDisabled ? undefined : 'ic_down_arrow'}
         isButton
-        greyedBackground={greyedBackground || isDisabled}
+        greyedBackground={greyedBackground}
         sizes={sizes}
       />
     </Button>

@@ -38,7 +38,7 @@ export const DateInputField = redrawOnChange(function DateInputField({
       accessibilityLabel={accessibilityLabel}
       question={field.textLabel}
     >
-      <ValidatedTextInput {...field} isButton rightIcon="ic_down_arrow" greyedBackground={isDisabled} />
+      <ValidatedTextInput {...field} isButton rightIcon={isDisabled ? undefined : 'ic_down_arrow'} />
     </CustomDatePickerInput>
   );
 });
