@@ -76,15 +76,30 @@ export const passengersWithLines = (passengers: readonly SegmentPassenger[] = []
     passenger.passengerType === appConstants.PASSENGER_TYPES.INFT ? [] : [{ passenger, passengerIndex }],
   );
 
-/** A passenger and what can be done for them. Names line up, with a badge or without. */
+const BADGE = normalizeSize(26);
+/** Of a bold capital, in font sizes */
+const CAPITAL = 0.8;
+
+/** Names may take two lines, but only break between words. */
+const longestWord = (name: string): number =>
+  normalizeSize(12) * CAPITAL * Math.max(...name.split(/[\s-]/).map(({ length }) => length));
+
+/**
+ * A passenger and what can be done for them. Names line up, with a badge or without. Buttons that leave a name too little
+ * room go below it.
+ */
 export function PassengerLine({ passenger, badge, children }: LineProps) {
   const { givenName = '', surname = '', hasInfant } = passenger;
+  const name = `${givenName} ${surname}`.toUpperCase();
+  const infant = hasInfant ? sizes.ns_16 + sizes.ns_6 : 0;
   return (
     <View style={styles.line}>
-      <View style={styles.badge}>{badge && <CountView label={badge} />}</View>
-      <View style={styles.name}>
-        <CustomText label={`${givenName} ${surname}`.toUpperCase()} fontWeight="bold" style={{ flexShrink: 1 }} />
-        {hasInfant && <Picture name="ic_adultwittinfant" size={sizes.ns_16} label={translate('ssr_seat_infant')} />}
+      <View style={[styles.person, { flexBasis: BADGE + sizes.ns_8 + longestWord(name) + infant }]}>
+        <View style={styles.badge}>{badge && <CountView label={badge} />}</View>
+        <View style={styles.name}>
+          <CustomText label={name} fontWeight="bold" style={styles.nameText} />
+          {hasInfant && <Picture name="ic_adultwittinfant" size={sizes.ns_16} label={translate('ssr_seat_infant')} />}
+        </View>
       </View>
       <View style={styles.buttons}>{children}</View>
     </View>
@@ -115,6 +130,8 @@ const styles = StyleSheet.create({
   line: {
     ...customShadowStyle(2, customColors.white),
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     gap: sizes.ns_8,
     minHeight: normalizeSize(46),
@@ -122,7 +139,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.ns_10,
     borderRadius: 6,
   },
-  badge: { width: normalizeSize(26) },
+  person: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
+  badge: { width: BADGE },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_6 },
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_6 },
+  nameText: { flexShrink: 1, minWidth: 0 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_6, marginLeft: 'auto' },
 });

@@ -16,7 +16,7 @@ export function MealCard({ item, onPress }: { item: ShownSsrItem; onPress: () =>
   return (
     <Button onPress={onPress} style={[styles.card, { width }]}>
       <MealPicture address={small_image} style={styles.picture} />
-      <CustomText label={title ?? explanation} fontSize={12} fontWeight="bold" numberOfLines={1} />
+      <CustomText label={title ?? explanation} fontSize={12} fontWeight="bold" />
       <View style={styles.price}>
         <PlainPrice price={price} />
       </View>

@@ -37,12 +37,13 @@ export const PortPickerRow = memo(function PortPickerRow({
   const color = loyaltyColor ? customColors.loyaltyGradientSecondColor : customColors.mainBlue;
   return (
     <View style={[styles.row, isFirst && styles.first, isLast ? styles.last : styles.ruled]}>
-      <Button onPress={() => select()} style={styles.port}>
+      <Button onPress={() => select()} style={[styles.port, !showStar && styles.alone]}>
         <Picture name="qvx_ic_location" size={sizes.ns_18} color={color} />
         <View style={flexHelper.flex}>
           <CustomText label={name} fontWeight="bold" numberOfLines={1} />
           <CustomText
             label={[port, portName || cityName].filter(Boolean).join(' - ')}
+            fontSize={10}
             numberOfLines={1}
             style={flexHelper.darkGreyText}
           />
@@ -75,8 +76,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_10,
-    paddingHorizontal: sizes.ns_14,
+    paddingLeft: sizes.ns_14,
     outlineOffset: -2,
   },
+  alone: { paddingRight: sizes.ns_14 },
   star: { justifyContent: 'center', paddingHorizontal: sizes.ns_14, outlineOffset: -2 },
 });

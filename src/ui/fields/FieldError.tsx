@@ -16,13 +16,12 @@ type Props = Failure & { textAlign?: 'left' | 'right'; sizes?: SizeSet };
 const textOf = ({ error, errorMessage = '' }: Omit<Failure, 'id'>) =>
   error ? translate(errorMessage) || errorMessage : '';
 
-/** What is wrong with a field, in one line below it. The line is always there, so that nothing jumps. */
+/** What is wrong with a field, below it. A line is always there, so that hardly anything jumps. */
 export const FieldError = ({ id, error, errorMessage, textAlign = 'right', sizes = screenSizes }: Props) => (
   <CustomText
     id={id}
     label={textOf({ error, errorMessage }) || emptyLine}
     fontSize={8}
-    numberOfLines={1}
     accessibilityLiveRegion="polite"
     style={[flexHelper.errorRedText, { marginTop: sizes.ns_4, textAlign }]}
   />
