@@ -79,7 +79,7 @@ test('a flight unfolds with what is known of it, and another day begins with all
 
 test('a flight of which the service knows only the departure shows that', () => {
   const { flightNumber, flightStatus, updDepDateTimeLt, arrAirport } = flight('QV401', '10', 'VOL');
-  show('FlightStatusSearchScreen', [{ flightNumber, flightStatus, updDepDateTimeLt, arrAirport }]);
+  show('FlightStatusSearchScreen', [{ flightNumber, flightStatus, updDepDateTimeLt, arrAirport, flightTime: 0 }]);
   pressed('07:10Status: FlyingXXX');
   expect(document.body.textContent).toContain('DATE10.03.2024FLYING07:10XXXXXXOPERATED BY');
 });
