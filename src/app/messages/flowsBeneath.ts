@@ -34,20 +34,54 @@ function isBookingOpen(): boolean {
 }
 
 /**
- * What errands write while they deal with one booking. The traveller's own settings and the phone's lists are none of
- * them, and a currency belongs to the prices that were found in it.
+ * Whose each slice is. What errands write while they deal with one booking is the flow's: it finds that as it left it.
+ * The traveller's own settings and the phone's lists are everybody's, and stay as they are by now.
  */
-function errandsOf(then: RootState, now: RootState): Partial<RootState> {
-  const { booking, passenger, summary, ssr, seatmap, catering, baggage, vip, speq, pet, apis, manageBooking } = then;
-  const { showPortList, configDefaultDepPort } = now.port;
-  const { cachedBoardingPassList } = now.checkin;
-  const { selectedCurrency } = booking.x_conversation_token || isBookingOpen() ? then.payment : now.payment;
-  return {
-    ...{ booking, passenger, summary, ssr, seatmap, catering, baggage, vip, speq, pet, apis, manageBooking },
-    port: { ...then.port, showPortList, configDefaultDepPort },
-    checkin: { ...then.checkin, cachedBoardingPassList },
-    payment: { ...then.payment, selectedCurrency },
-  };
+const owners: {
+  [Slice in keyof RootState]: 'flow' | 'everybody' | ((then: RootState, now: RootState) => RootState[Slice]);
+} = {
+  booking: 'flow',
+  passenger: 'flow',
+  summary: 'flow',
+  ssr: 'flow',
+  seatmap: 'flow',
+  catering: 'flow',
+  baggage: 'flow',
+  vip: 'flow',
+  speq: 'flow',
+  pet: 'flow',
+  apis: 'flow',
+  manageBooking: 'flow',
+  port(then, now) {
+    const { showPortList, configDefaultDepPort } = now.port;
+    return { ...then.port, showPortList, configDefaultDepPort };
+  },
+  checkin: (then, now) => ({ ...then.checkin, cachedBoardingPassList: now.checkin.cachedBoardingPassList }),
+  payment(then, now) {
+    // A currency belongs to the prices that were found in it
+    const { selectedCurrency } = then.booking.x_conversation_token || isBookingOpen() ? then.payment : now.payment;
+    return { ...then.payment, selectedCurrency };
+  },
+  initial(then, now) {
+    const { mainInfoModalText, mainInfoModalVisibility, mainInfoModalType } = then.initial;
+    // Why the flow above was closed matters more
+    if (now.initial.mainInfoModalVisibility) return now.initial;
+    return { ...now.initial, mainInfoModalText, mainInfoModalVisibility, mainInfoModalType };
+  },
+  loyalty: 'everybody',
+  firebase: 'everybody',
+  normalize: 'everybody',
+  flightStatus: 'everybody',
+  pointsOfSale: 'everybody',
+  timetable: 'everybody',
+};
+
+function errandsOf(then: RootState, now: RootState): RootState {
+  const slices = Object.entries(owners).map(([slice, owner]) => {
+    if (typeof owner === 'function') return [slice, owner(then, now)];
+    return [slice, (owner === 'flow' ? then : now)[slice as keyof RootState]];
+  });
+  return Object.fromEntries(slices);
 }
 
 /** The flow at this place shows again: it finds its slices as it left them. */
