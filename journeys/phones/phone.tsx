@@ -1,5 +1,6 @@
 import { expect } from '@jest/globals';
-import { configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import NotificationsEmitterModule from 'expo-notifications/build/NotificationsEmitterModule';
 import type { Sandbox } from '../../sandbox/startSandbox.ts';
 import { App } from '../../src/app/appEntry';
 import { setClock } from '../../src/platform/clock';
@@ -59,6 +60,17 @@ export const title = (name: Name) => screen.findByRole('header', { name }, { onT
 
 /** The parts of the system that show, by the names under which it knows them */
 export const native = (name: string) => screen.container.queryAll(({ type }) => type === name);
+
+/** Taps on a message among those that the system shows. */
+export async function tapMessage(data: Record<string, string>) {
+  const request = {
+    identifier: 'm1',
+    content: { title: 'Your flight', data },
+    trigger: { type: 'push', payload: data },
+  };
+  const response = { notification: { date: 0, request } } as never;
+  await act(() => NotificationsEmitterModule.emit('onDidReceiveNotificationResponse', response));
+}
 
 /** The first start, up to the home screen */
 export async function openHome() {

@@ -3,6 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ConfigNavigator } from '../home/welcome/ConfigNavigator';
 import { GuestNavigator, type GuestRoutes } from '../home/welcome/GuestNavigator';
 import { KeyboardProvider } from '../platform/keyboard';
+import { useActions } from '../store/useStore';
+import { PriceDetailModal } from '../trip/prices/PriceDetailModal';
 import { type DrawerRoutes, MainDrawerNavigation } from './MainDrawerNavigation';
 import { screenRoutes } from './screenRoutes';
 
@@ -14,15 +16,19 @@ export type MainRoutes = {
 
 const Stack = createNativeStackNavigator<MainRoutes>();
 
-/** Everything after the landing screen. Whoever opens it names the route. */
-export const MainNavigation = () => (
-  <ThemeProvider value={DefaultTheme}>
-    <KeyboardProvider>
-      <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
-        <Stack.Screen name={screenRoutes.CONFIG_NAVIGATOR} component={ConfigNavigator} />
-        <Stack.Screen name={screenRoutes.GUEST_NAVIGATOR} component={GuestNavigator} />
-        <Stack.Screen name={screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN} component={MainDrawerNavigation} />
-      </Stack.Navigator>
-    </KeyboardProvider>
-  </ThemeProvider>
-);
+/** Everything after the landing screen. Whoever opens it names the route. Each has the price of its own booking. */
+export function MainNavigation() {
+  const { setOnLoadingDone } = useActions();
+  return (
+    <ThemeProvider value={DefaultTheme}>
+      <KeyboardProvider>
+        <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+          <Stack.Screen name={screenRoutes.CONFIG_NAVIGATOR} component={ConfigNavigator} />
+          <Stack.Screen name={screenRoutes.GUEST_NAVIGATOR} component={GuestNavigator} />
+          <Stack.Screen name={screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN} component={MainDrawerNavigation} />
+        </Stack.Navigator>
+        <PriceDetailModal onModalHide={setOnLoadingDone} />
+      </KeyboardProvider>
+    </ThemeProvider>
+  );
+}

@@ -1,5 +1,4 @@
 import { useActions, useSlices } from '../store/useStore';
-import { PriceDetailModal } from '../trip/prices/PriceDetailModal';
 import { InfoModal } from '../ui/overlays/InfoModal';
 import { LoadingModal } from '../ui/overlays/LoadingModal';
 import { LocalNotificationRefHolder } from './messages/LocalNotificationRefHolder';
@@ -7,7 +6,7 @@ import { NotificationBanner } from './messages/NotificationBanner';
 import { VersionCheckModal } from './start/VersionCheckModal';
 
 /**
- * What all screens share: the price, messages and the loader. Each modal tells when it has gone: workflows that hid it
+ * What all flows share: messages and the loader. Each modal tells when it has gone: workflows that hid it
  * wait for that.
  */
 export function SharedOverlays() {
@@ -23,7 +22,6 @@ export function SharedOverlays() {
     useActions();
   return (
     <>
-      <PriceDetailModal onModalHide={setOnLoadingDone} />
       <InfoModal
         loadingVisibility={loading}
         text={text}

@@ -16,6 +16,7 @@ export type InitialPayloads = {
   INITIAL_CONFIG_SET_OPTION: { index: number; type: keyof typeof appConstants.CONFIG_TYPES };
   INITIAL_CONFIG_CONTINUE_CLICKED: { navigation: Navigation };
   /** The slices of a flow over which another one was open */
+  INITIAL_OPEN_FLOW: RootState;
   INITIAL_RETURN_TO_FLOW: Partial<RootState>;
   GET_INITIAL_SERVICES: undefined;
   CHECK_APP_VERSION: undefined;

@@ -27,6 +27,11 @@ type ResultForm<Result> = (response: GatewayResponse<any>) => Result;
 
 type Options = { timeout: number };
 
+let unanswered = 0;
+
+/** Whether a call about a booking awaits its answer */
+export const isConversing = (): boolean => unanswered > 0;
+
 /** Builds a call's request from its arguments, and sends it. */
 async function send(method: Method, endpoint: string, args: Argument[], values: unknown[], options?: Options) {
   const parts = args.map((argument, i) => argument(values[i]));
@@ -38,9 +43,15 @@ async function send(method: Method, endpoint: string, args: Argument[], values: 
   const target = `${address}${path}${query && `?${query}`}`;
   const headers: GatewayHeaders = Object.assign({}, ...parts.map((part) => part.headers));
 
-  if (method === 'POST') return httpClient.post(target, body, { headers, ...options });
-  if (method === 'DELETE') return httpClient.delete(target, { headers, body, ...options });
-  return httpClient.get(target, { headers, typed: method === 'typed GET', ...options });
+  const isAboutBooking = Boolean(headers['X-Conversation-Token']);
+  if (isAboutBooking) unanswered += 1;
+  try {
+    if (method === 'POST') return await httpClient.post(target, body, { headers, ...options });
+    if (method === 'DELETE') return await httpClient.delete(target, { headers, body, ...options });
+    return await httpClient.get(target, { headers, typed: method === 'typed GET', ...options });
+  } finally {
+    if (isAboutBooking) unanswered -= 1;
+  }
 }
 
 /** One remote operation: its address, its arguments in their order, and the form in which it completes. */

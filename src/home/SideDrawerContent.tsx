@@ -73,12 +73,14 @@ export function SideDrawerContent({ navigation }: { navigation: MenuNavigation }
           style={styles.link}
         />
       </ScrollView>
-      <LogoutModal
-        isVisible={isLogoutModalOpen && isOpen}
-        closeModal={lyShowHideLogoutModal}
-        logoutOperations={lyLogoutOperations}
-        navigation={navigation}
-      />
+      {isOpen && (
+        <LogoutModal
+          isVisible={isLogoutModalOpen}
+          closeModal={lyShowHideLogoutModal}
+          logoutOperations={lyLogoutOperations}
+          navigation={navigation}
+        />
+      )}
     </View>
   );
 }

@@ -189,11 +189,8 @@ export const manageBookingReducer = sliceReducer(initialState, {
   MBK_SET_VALIDATION: 'mbkValidationModel',
   MBK_SET_SEARCH_VALUES: ['bookingId', 'surname'],
   MBK_SET_RETRIEVE_DATA: (found: Retrieved) => ({
-    // Neither the flights nor the questions of the booking before stay
+    // Those of the booking before don't stay
     flightChangeSelectionList: undefined,
-    mbkCancelReservationModalVisibility: false,
-    mbkFlightChangeModalVisibility: false,
-    mbkFlightChangeEndModalVisibility: false,
     ...found,
     mbkCancelReservationFlightList: found.retrieveData.flights ?? [],
   }),

@@ -49,13 +49,17 @@ const reduceSlices = combineReducers(slices);
 
 export type RootState = ReturnType<typeof reduceSlices>;
 
+export const initialState: RootState = reduceSlices(undefined, { type: '' });
+
+const flowSwitches: string[] = [actionTypes.INITIAL_OPEN_FLOW, actionTypes.INITIAL_RETURN_TO_FLOW];
+
 /**
- * The whole application state: one slice a feature, each written by its own reducer alone. Only a flow that has lain
- * beneath another one gets its slices back as they were.
+ * The whole application state: one slice a feature, each written by its own reducer alone. Only a flow that opens above
+ * another one begins with new slices, and the other one gets its own back as they were.
  */
 export const rootReducer: typeof reduceSlices = (state, action) =>
   reduceSlices(
-    action.type === actionTypes.INITIAL_RETURN_TO_FLOW && 'payload' in action ? { ...state, ...action.payload } : state,
+    flowSwitches.includes(action.type) && 'payload' in action ? { ...state, ...action.payload } : state,
     action,
   );
 

@@ -1,14 +1,14 @@
 import { type NavigatorScreenParams, StackActions } from '@react-navigation/native';
 import { delay, select, take } from 'typed-redux-saga';
+import { isConversing } from '../../gateway/call';
 import { actionTypes } from '../../store/actionTypes';
-import { put } from '../../store/put';
 import type { RootState } from '../../store/rootReducer';
 import { slice } from '../../store/slice';
 import type { MainAppRoutes } from '../MainAppStackNavigator';
 import { navigationRef } from '../navigationRef';
 import type { RootRoutes } from '../RootStack';
 import { screenRoutes } from '../screenRoutes';
-import { flowsBeneath } from './flowsBeneath';
+import { coverFlow } from './flowsBeneath';
 
 const {
   LANDING_SCREEN,
@@ -38,20 +38,29 @@ const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRo
 export const isFirstRun = (): boolean =>
   navigationRef.getRootState()?.routes.at(-1)?.state?.routes.at(-1)?.name === CONFIG_NAVIGATOR;
 
-/** Other days' flights, or a document that is being read: a screen waits for these without the loader. */
-const awaitsAnswer = ({ booking, manageBooking, checkin, apis }: RootState): boolean =>
-  [...booking.scrollerLoading, ...manageBooking.scrollerLoading, checkin.mrzLoading, apis.loading].includes(true);
+/**
+ * Something is under way that the flow on the screen waits for, be it without the loader: another one couldn't take the
+ * answer. All of it ends, with an answer or without.
+ */
+const isBusy = ({ initial, booking, manageBooking, checkin }: RootState): boolean =>
+  [initial.loading, ...booking.scrollerLoading, ...manageBooking.scrollerLoading, checkin.mrzLoading].includes(true) ||
+  isConversing();
+
+function* untilAnswered() {
+  while (yield* select(isBusy)) {
+    if ((yield* slice('initial')).loading) yield* take(actionTypes.INITIAL_SHOW_HIDE_LOADING);
+    else yield* delay(50);
+  }
+}
 
 /** Waits until the traveller has come to a screen, and tells which one. */
 export function* currentScreen() {
   while (passing.includes(currentRoute())) yield* delay(50);
-  // A booking or a payment that has begun isn't interrupted. It opens its screen up to 600 ms after the loader has gone.
-  while ((yield* slice('initial')).loading) {
-    yield* take(actionTypes.INITIAL_SHOW_HIDE_LOADING);
+  while (yield* select(isBusy)) {
+    yield* untilAnswered();
+    // It opens its screen, or says what went wrong, up to 600 ms after that
     yield* delay(700);
   }
-  // Nobody would take the answer any more
-  while (yield* select(awaitsAnswer)) yield* delay(50);
   return currentRoute();
 }
 
@@ -70,9 +79,7 @@ const inMainStack = (route: NavigatorScreenParams<MainAppRoutes>): RootRoutes['M
 export function* openFlow(route: NavigatorScreenParams<MainAppRoutes>) {
   const shown = navigationRef.getRootState()?.routes.at(-1);
   if (!shown) return;
-  flowsBeneath.set(shown.key, yield* select((state: RootState) => state));
-  yield* put({ type: actionTypes.BK_RESET_BOOKING_REDUCER });
-  yield* put({ type: actionTypes.PASS_RESET_PASSENGER_PROPS });
+  yield* coverFlow(shown.key);
   navigationRef.dispatch(StackActions.push(MAIN_NAVIGATION, inMainStack(route)));
 }
 

@@ -1,7 +1,9 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
-import type { RootState } from '../../store/rootReducer';
+import { put } from '../../store/put';
+import { initialState, type RootState } from '../../store/rootReducer';
+import { showHideMainInfoModal } from '../initialActions';
 import { navigationRef } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
 import { noteBookings } from './bookingsDealtWith';
@@ -82,6 +84,16 @@ function errandsOf(then: RootState, now: RootState): RootState {
     return [slice, (owner === 'flow' ? then : now)[slice as keyof RootState]];
   });
   return Object.fromEntries(slices);
+}
+
+/** What the flow at this place holds stays with it. The one that opens above knows nothing of it. */
+export function* coverFlow(place: string) {
+  const now = yield* select((state: RootState) => state);
+  flowsBeneath.set(place, now);
+  const payment = { ...initialState.payment, selectedCurrency: now.payment.selectedCurrency };
+  const payload = { ...errandsOf({ ...initialState, payment }, now), payment };
+  yield* put({ type: actionTypes.INITIAL_OPEN_FLOW, payload });
+  yield* put(showHideMainInfoModal('', false, ''));
 }
 
 /** The flow at this place shows again: it finds its slices as it left them. */

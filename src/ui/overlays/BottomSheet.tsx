@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { customColors } from '../styleUtils';
 import { ModalFooter } from './ModalFooter';
 import { ModalHeader } from './ModalHeader';
-import { Popup, type PopupProps } from './Popup';
+import { Popup, type PopupProps, useClosedWithScreen } from './Popup';
 
 type Props = Omit<PopupProps, 'place' | 'onBack' | 'onBackdropPress'> & {
   closeModal: () => void;
@@ -13,6 +13,7 @@ type Props = Omit<PopupProps, 'place' | 'onBack' | 'onBackdropPress'> & {
 /** A sheet over the screen, as high as its content: its title bar, its button, the ground behind and Back close it. */
 export function BottomSheet({ closeModal, headerText, footerText, children, ...popup }: Props) {
   const close = () => closeModal();
+  useClosedWithScreen(popup.isVisible, close);
   return (
     <Popup backdropOpacity={0.3} {...popup} place="bottom" onBack={close} onBackdropPress={close}>
       <View

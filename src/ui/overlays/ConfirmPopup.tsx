@@ -4,7 +4,7 @@ import { CustomText, runningLine } from '../CustomText';
 import { normalizeSize, sizes } from '../normalizeSize';
 import { Picture } from '../pictures/Picture';
 import { customColors, customShadowStyle, flexHelper } from '../styleUtils';
-import { Popup, type PopupProps } from './Popup';
+import { Popup, type PopupProps, useClosedWithScreen } from './Popup';
 
 type Choice = { label: string; onPress: () => void };
 
@@ -18,6 +18,7 @@ type Props = Pick<PopupProps, 'isVisible' | 'onBack' | 'onBackdropPress' | 'onMo
 
 /** A question before something that can't be undone */
 export function ConfirmPopup({ text, left, right, withMainAction, ...popup }: Props) {
+  useClosedWithScreen(popup.isVisible, popup.onBack);
   return (
     <Popup {...popup} backdropOpacity={withMainAction ? 0.3 : 0.2}>
       <View style={[customShadowStyle(4, customColors.white), styles.card, withMainAction && styles.roundCard]}>

@@ -25,7 +25,8 @@ export type PopupProps = {
 const inDuration = 250;
 
 /** Whatever stands over a screen: it comes in over a dimmed ground, and reports when it has left. */
-export function Popup({ isVisible, onModalHide, children, ...frame }: PopupProps) {
+export function Popup({ isVisible: isWanted, onModalHide, children, ...frame }: PopupProps) {
+  const isVisible = useContext(FlowShows) && isWanted;
   const [standing, setStanding] = useState(isVisible);
   if (isVisible && !standing) setStanding(true);
 
@@ -36,15 +37,19 @@ export function Popup({ isVisible, onModalHide, children, ...frame }: PopupProps
     stood.current = standing;
   }, [standing, hidden]);
 
-  const flowShows = useContext(FlowShows);
   return (
-    standing &&
-    flowShows && (
+    standing && (
       <Standing {...frame} isVisible={isVisible} onLeft={() => setStanding(false)}>
         {children}
       </Standing>
     )
   );
+}
+
+/** Whoever leaves a screen has answered none of its questions. They don't wait there for the next booking. */
+export function useClosedWithScreen(isVisible: boolean, close?: () => void): void {
+  const left = useNewest(() => isVisible && close?.());
+  useEffect(() => () => void left.current(), [left]);
 }
 
 function Standing({

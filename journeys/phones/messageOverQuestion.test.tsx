@@ -1,0 +1,31 @@
+import { expect, test } from '@jest/globals';
+import { screen, waitFor } from '@testing-library/react-native';
+import { airline, openHome, press, tapMessage, title, type } from './phone';
+
+test('a message’s booking is neither asked about nor cancelled in the place of the one beneath', async () => {
+  await openHome();
+  await press('MANAGE BOOKING');
+  await type('PNR NO *', 'MNG111');
+  await type('SURNAME *', 'LOPEZ');
+  await press('SEARCH');
+  await press('CANCEL FLIGHT');
+  await press('CONTINUE');
+  const question = /want to cancel the booking/;
+  await screen.findByText(question);
+  await tapMessage({ actionType: 'manage-booking', pnr: 'AB12C3', surname: 'MARTIN' });
+  await screen.findByText('AB12C3');
+  await press('CANCEL FLIGHT');
+  await title('CANCEL BOOKING');
+  await waitFor(() => expect(screen.queryByText(question)).toBeNull());
+
+  await press('Back');
+  await screen.findByText('AB12C3');
+  await press('Back');
+  await screen.findByLabelText('PNR NO *');
+  await press('Back');
+  await screen.findByText(question);
+  await press('Yes');
+  await title('CANCELLATION SUCCESS');
+  const firstFound = { 'x-conversation-token': 'c1' };
+  expect(airline.log('cancelBooking')).toMatchObject([{ headers: firstFound, body: { purpose: 'PERSIST' } }]);
+});
