@@ -1,8 +1,8 @@
 import { expect, jest, test } from '@jest/globals';
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import type { BackCamera } from '../../src/platform/BackCamera';
-import { openHome, press, tapMessage, type } from './phone';
+import { airline, openHome, press, tapMessage, type } from './phone';
 
 const mockPhoto = { uri: 'file:///document.jpg', width: 1080, height: 720 };
 const mockReading = Promise.withResolvers<string>();
@@ -36,6 +36,10 @@ test('a message waits for a document that is being read', async () => {
   await press('Take a photo');
   await screen.findByRole('progressbar');
   await tapMessage({ actionType: 'manage-booking', pnr: 'AB12C3', surname: 'MARTIN' });
+  // Long enough for another errand to open
+  await act(() => new Promise((done) => setTimeout(done, 1500)));
+  await screen.findByRole('progressbar');
+  expect(airline.log('getManageBooking')).toEqual([]);
   mockReading.resolve('{}');
   await screen.findByText('AB12C3');
   expect(screen.queryByRole('progressbar')).toBeNull();

@@ -19,6 +19,10 @@ const {
   MAIN_APP_STACK_NAVIGATOR,
   BOOKING_SCREEN,
   SEARCH_FLIGHT_SCREEN,
+  PAYMENT_RESULT_SCREEN,
+  CHECKIN_RESULT_SCREEN,
+  ADDITIONAL_SERVICES_RESULT_SCREEN,
+  FLIGHT_CHANGE_RESULT_SCREEN,
 } = screenRoutes;
 
 /** What's opened while one of these shows would go with it: the app is still on its way to the first screen. */
@@ -66,6 +70,17 @@ export function* currentScreen() {
 
 /** Who leaves a payment page never learns whether the payment went through. */
 export const isPaying = (screen?: string): boolean => Boolean(screen?.includes('PaymentWeb'));
+
+const paymentResults: (string | undefined)[] = [
+  PAYMENT_RESULT_SCREEN,
+  CHECKIN_RESULT_SCREEN,
+  ADDITIONAL_SERVICES_RESULT_SCREEN,
+  FLIGHT_CHANGE_RESULT_SCREEN,
+  'PurchaseReservationResultScreen',
+];
+
+/** Who has to update can't read any more what came of the payment. */
+export const showsPayment = (screen?: string): boolean => isPaying(screen) || paymentResults.includes(screen);
 
 const inMainStack = (route: NavigatorScreenParams<MainAppRoutes>): RootRoutes['MainNavigation'] => ({
   screen: MAIN_DRAWER_NAVIGATION_SCREEN,

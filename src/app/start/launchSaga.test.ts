@@ -98,7 +98,7 @@ test.each([
   expect(app.visited).toEqual(['ConfigNavigator']);
 });
 
-test('a version’s late refusal shows over whatever is open', async () => {
+test('a version’s late refusal shows over whatever is open, once a payment is over', async () => {
   const app = await testStart();
   const answer = Promise.withResolvers<{ status: string }>();
   vi.spyOn(apiService, 'getVersion').mockReturnValueOnce(answer.promise);
@@ -112,6 +112,11 @@ test('a version’s late refusal shows over whatever is open', async () => {
   answer.resolve({ status: 'SHOULD_UPDATE' });
   await new Promise((done) => setTimeout(done, 100));
   expect([app.visited, app.initial().isVersionCheckModalOpen]).toEqual([['ConfigNavigator'], false]);
+  for (const name of ['CheckinPaymentWebview', 'CheckinResult']) {
+    route.mockClear().mockReturnValue({ name, key: '' });
+    await vi.waitUntil(() => route.mock.calls.length > 2);
+    expect(app.initial().isVersionCheckModalOpen).toBe(false);
+  }
   route.mockReturnValue({ name: 'HomeScreen', key: '' });
   await vi.waitUntil(() => app.initial().isVersionCheckModalOpen);
   expect(app.initial()).toMatchObject({ updateType: 'SHOULD_UPDATE', appLaunchLoading: false });

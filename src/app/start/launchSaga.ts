@@ -20,7 +20,7 @@ import {
 } from '../firebaseSaga';
 import { closeVersionCheck } from '../initialActions';
 import { appStateChangeListener } from '../messages/appStateChangeListener';
-import { currentScreen, isPaying } from '../messages/deepNavigation';
+import { currentScreen, showsPayment } from '../messages/deepNavigation';
 import { checkCacheVersion } from './cacheVersion';
 import { changesInTime } from './changeTimes';
 import { decideStartupRoute, offerChoices } from './configSaga';
@@ -67,8 +67,8 @@ export function* checkAppVersion() {
   if (!asked.isRunning()) return yield* judgeVersion(asked.result());
   yield* spawn(function* () {
     const answer = yield* join(asked);
-    // The landing screen's own "Later" would open the app a second time. A payment that has begun isn't interrupted
-    while (isPaying(yield* currentScreen())) yield* delay(500);
+    // The landing screen's own "Later" would open the app a second time
+    while (showsPayment(yield* currentScreen())) yield* delay(500);
     yield* judgeVersion(answer);
   });
   return true;
