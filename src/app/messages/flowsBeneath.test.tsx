@@ -6,7 +6,9 @@ import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { BookingRoutes } from '../../booking/BookingNavigator';
 import { emptyForms } from '../../booking/passengers/newForms';
 import { passValueChanged } from '../../booking/passengers/passengerActions';
+import { apiService } from '../../gateway/apiService';
 import { GatewayError } from '../../gateway/GatewayError';
+import { httpClient } from '../../gateway/httpClient';
 import { setClock } from '../../platform/clock';
 import type { AppAction } from '../../store/appAction';
 import { testStore } from '../../store/testStore';
@@ -122,6 +124,28 @@ test('check-in opens above a booking that is being filled in, and leaves it as i
   expect(app.errand()).toEqual(before);
 });
 
+const refusal = new GatewayError('400', { status: 400, headers: {}, data: { error: 'ERR005' } });
+const sessionEnded: AppAction = { type: 'ERROR_HANDLE', payload: refusal };
+
+test('a question that nobody has answered doesn’t wait for the next booking', async () => {
+  const app = await openForms();
+  await settle(() => app.raise({ type: 'BK_SHOW_HIDE_BOOKING_END_MODAL', payload: true }));
+  await settle(() => app.raise(sessionEnded));
+  expect([app.screen(), app.errand().booking.bookingEndModalVisibility]).toEqual(['HomeScreen', false]);
+});
+
+test('a message waits for what the airline is being asked about the booking on the screen', async () => {
+  const app = await openForms();
+  const answer = Promise.withResolvers<never>();
+  vi.spyOn(httpClient, 'get').mockReturnValueOnce(answer.promise);
+  apiService.getSeatMap('key', 't-NEW001', '1', 'TND', true);
+  await app.tap(checkin);
+  expect(app.screen()).toBe('PassengerScreen');
+  answer.reject(refusal);
+  await settle();
+  expect(app.screen()).toBe('CheckinSearchScreen');
+});
+
 test.each([
   ['is done', () => press('GO TO HOME PAGE')],
   ['has lost its session', undefined],
@@ -132,8 +156,7 @@ test.each([
   await app.tap(checkin);
   await settle(() => navigationRef.navigate('CheckinResult'));
   expect(app.screen()).toBe('CheckinResult');
-  const refusal = new GatewayError('400', { status: 400, headers: {}, data: { error: 'ERR005' } });
-  await settle(end ?? (() => app.store.dispatch({ type: 'ERROR_HANDLE', payload: refusal })));
+  await settle(end ?? (() => app.store.dispatch(sessionEnded)));
   expect([app.screen(), app.errand(), isNameShown()]).toEqual(['PassengerScreen', before, true]);
   await settle(() => navigationRef.goBack());
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
@@ -180,6 +203,7 @@ describe('an offer that comes during a booking', () => {
     const { initialAgeLimits: ageLimits, ...initial } = app.store.getState().initial;
     const portMatrix = [{ port: 'AAA', arrPorts: [{ port: 'BBB' }] }];
     app.raise({ type: 'INITIAL_SET_INITIAL_DATA', payload: { ...initial, ageLimits, portMatrix } });
+    app.raise({ type: 'BK_SHOW_HIDE_BOOKING_END_MODAL', payload: true });
     return { ...app, before: app.errand() };
   };
 

@@ -27,8 +27,10 @@ export const BookingEndModal = memo(function BookingEndModal({
 }: Props) {
   const stay = () => closeModal(false);
   const leave = () => {
-    callbackAction?.(navigation, true);
-    if (flow === 'medical') {
+    const isInSheet = flow === 'medical';
+    // Another booking may show by the time that the workflow would close it, with a question of its own
+    callbackAction?.(navigation, !isInSheet);
+    if (isInSheet) {
       closeModal(false);
       goHome(navigation.getParent()?.getParent());
     } else if (!callbackAction) {
