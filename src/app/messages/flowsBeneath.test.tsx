@@ -173,6 +173,20 @@ test('a booking that is being checked in keeps its currency while another one is
   expect([app.screen(), app.errand().payment.selectedCurrency]).toEqual(['CheckinSearchScreen', 'EUR']);
 });
 
+test('a payment that may have gone through counts above for a booking that was found, and for no new one', async () => {
+  const app = await openForms();
+  const pay = (flow: 'booking' | 'mbkServices'): AppAction => ({
+    type: 'PAY_SET_INITIALIZE_PAYMENT_RESPONSE',
+    payload: { payReferenceId: flow, payUrl: '', flow },
+  });
+  app.raise(pay('booking'), pay('mbkServices'));
+  const before = app.errand();
+  await app.tap(checkin);
+  expect(app.errand().payment.openedPayments.map(({ flow }) => flow)).toEqual(['mbkServices']);
+  await settle(() => navigationRef.goBack());
+  expect(app.errand()).toEqual(before);
+});
+
 test('what closes above changes nothing beneath with its last actions', async () => {
   const flights: AppAction[] = [
     { type: 'SET_DEP_PORT_LIST', payload: [{ port: 'AAA', cityName: 'Alphaville' }] },

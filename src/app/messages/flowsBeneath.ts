@@ -90,7 +90,10 @@ function errandsOf(then: RootState, now: RootState): RootState {
 export function* coverFlow(place: string) {
   const now = yield* select((state: RootState) => state);
   flowsBeneath.set(place, now);
-  const payment = { ...initialState.payment, selectedCurrency: now.payment.selectedCurrency };
+  const { selectedCurrency } = now.payment;
+  // A booking that was found may be found again above. Another new one wasn't paid by these
+  const openedPayments = now.payment.openedPayments.filter(({ flow }) => flow !== 'booking');
+  const payment = { ...initialState.payment, selectedCurrency, openedPayments };
   const payload = { ...errandsOf({ ...initialState, payment }, now), payment };
   yield* put({ type: actionTypes.INITIAL_OPEN_FLOW, payload });
   yield* put(showHideMainInfoModal('', false, ''));
