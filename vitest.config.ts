@@ -22,6 +22,8 @@ export default defineConfig({
     // The first run on a new machine still has all packages to read, and a busy one is slow
     testTimeout: 120_000,
     hookTimeout: 120_000,
+    // Many tests let something fail on purpose, and the app tells developers. `--silent=false` shows that of all tests
+    silent: 'passed-only',
     server: { deps: { inline: [/react-native/, /@react-navigation/, /^expo/] } },
   },
   define: { __DEV__: 'true' },

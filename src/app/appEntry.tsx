@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { logFailure } from '../platform/logFailure';
 import { push } from '../platform/push';
 import { splashScreen } from '../platform/splashScreen';
 import { OpeningFilm } from './start/OpeningFilm';
@@ -13,7 +14,7 @@ push
       appStore.dispatch({ type: 'FB_INSERT_NOTIFICATION', remoteMessageFromBack, onRecorded });
     });
   })
-  .catch(() => {});
+  .catch(logFailure);
 
 /** The app under the name by which the system starts it */
 export const appName = 'QuilvaMobile';

@@ -20,14 +20,29 @@ export type GatewayRefusal = {
 /** A failed call: `response` is there when the service answered, else `message` says why it didn't. */
 export class GatewayError extends Error {
   readonly response?: GatewayResponse<GatewayRefusal | undefined>;
-  /** With which a refused call was made */
+  /** With which the call was made */
   readonly memberToken?: string;
 
-  constructor(message: string, response?: GatewayResponse<GatewayRefusal | undefined>, memberToken?: string) {
+  /** Method and address */
+  readonly request?: string;
+
+  constructor(
+    message: string,
+    response?: GatewayResponse<GatewayRefusal | undefined>,
+    memberToken?: string,
+    request?: string,
+  ) {
     super(message);
     this.name = 'GatewayError';
     this.response = response;
     this.memberToken = memberToken;
+    this.request = request;
+  }
+
+  /** For developers: what failed and why, without what only the traveller may know */
+  toString() {
+    const { error, detail } = this.response?.data ?? {};
+    return [`${this.name}: ${this.message}`, this.request, error, detail?.message].filter(Boolean).join(', ');
   }
 }
 

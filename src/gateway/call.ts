@@ -1,3 +1,4 @@
+import { logFailure } from '../platform/logFailure';
 import { GatewayError, type GatewayResponse } from './GatewayError';
 import { type GatewayHeaders, httpClient } from './httpClient';
 
@@ -77,8 +78,9 @@ export const softCall =
     try {
       return result(await send(method, endpoint, args, given));
     } catch (failure) {
-      if (given[args.length]) return { error: true };
-      throw failure;
+      if (!given[args.length]) throw failure;
+      logFailure(failure);
+      return { error: true };
     }
   };
 
@@ -86,4 +88,7 @@ export const softCall =
 export const otherwise =
   <A extends unknown[], Result, Fallback>(operation: (...args: A) => Promise<Result>, fallback: Fallback) =>
   (...args: A): Promise<Result | Fallback> =>
-    operation(...args).catch(() => fallback);
+    operation(...args).catch((failure) => {
+      logFailure(failure);
+      return fallback;
+    });

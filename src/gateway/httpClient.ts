@@ -62,13 +62,16 @@ async function send(
     clearTimeout(timer);
   }
   // Asked in any case: on Android, a text that was given up ends like a whole one
-  if (stop.signal.aborted) throw new GatewayError(`No answer within ${timeout} ms`);
-  if (!response) throw new GatewayError('Network Error');
-  if (response.status < 200 || response.status > 299) {
-    throw new GatewayError(`Status ${response.status}`, response, headers?.['x-loyalty-token']);
-  }
+  const failed = (message: string, refusal?: Answer) =>
+    new GatewayError(message, refusal, headers?.['x-loyalty-token'], `${method} ${withoutSecrets(address)}`);
+  if (stop.signal.aborted) throw failed(`No answer within ${timeout} ms`);
+  if (!response) throw failed('Network Error');
+  if (response.status < 200 || response.status > 299) throw failed(`Status ${response.status}`, response);
   return response;
 }
+
+/** The flight status has its key in its address. */
+const withoutSecrets = (address: string) => address.split('?')[0].replace(settings.keys.flightStatus, '…');
 
 /**
  * The text itself where it isn't JSON. What only begins like JSON was cut off on its way: Android hands out what had

@@ -2,6 +2,7 @@ import type { Navigation } from '../app/navigationRef';
 import type { Camera } from '../platform/BackCamera';
 import { files } from '../platform/files';
 import { gallery } from '../platform/gallery';
+import { logFailure } from '../platform/logFailure';
 import { scaledCopy } from '../platform/scaledCopy';
 import { CaptureScreen } from '../ui/page/CaptureScreen';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../ui/styleUtils';
@@ -22,7 +23,8 @@ async function keepPhoto(camera: Camera): Promise<void> {
     const copy = await scaledCopy(photo, frame);
     taken.push(copy.uri);
     await gallery.save(copy.uri);
-  } catch {
+  } catch (failure) {
+    logFailure(failure);
   } finally {
     await Promise.allSettled(taken.map(files.remove));
   }

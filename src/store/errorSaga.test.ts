@@ -8,6 +8,8 @@ import { settings } from '../platform/settings';
 import { enTranslations } from '../texts/enTranslations';
 import { setI18nConfig } from '../texts/localization';
 import { actionTypes } from './actionTypes';
+import type { AppAction } from './appAction';
+import { contained } from './contained';
 import { createAppStore } from './createAppStore';
 import { testStore } from './testStore';
 import { underLoader } from './underLoader';
@@ -122,5 +124,39 @@ test('what the airline refuses reaches the traveller', async () => {
   expect(await message()).toBe(general);
   airline.next({ call: 'getBooking', cut: 'before' });
   expect(await message()).toBe('Please check your internet connection.');
+  await airline.stop();
+});
+
+test('developers read what a workflow failed with, but nothing that only the traveller may know', async () => {
+  vi.useRealTimers();
+  const airline = await startSandbox();
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const read = () => call(apiService.getBooking, settings.keys.gatewayIos, 'c1', 'member-token', 'tnd', 'en');
+  const store = testStore(function* () {
+    yield* newest(actionTypes.SUM_PASSENGER_OPERATIONS, read);
+    yield* newest(actionTypes.PAY_SWITCH_CURRENCY, contained(read));
+  });
+  const linesAfter = async (action: AppAction) => {
+    const detail = { message: '{0} is not found', args: ['MAALOUF'] };
+    airline.next({ call: 'getBooking', status: 404, body: { error: 'ERR013', source: 'ERRRES', detail } });
+    store.dispatch(action);
+    await store.settled();
+    return warn.mock.calls.splice(0).map(([text]) => `${text}`);
+  };
+
+  const what = `GatewayError: Status 404, GET ${airline.url}/pax-gateway/booking/retrieve, ERR013, {0} is not found\n`;
+  for (const [action, during] of [
+    [{ type: actionTypes.SUM_PASSENGER_OPERATIONS }, 'SUM_PASSENGER_OPERATIONS'],
+    [{ type: actionTypes.PAY_SWITCH_CURRENCY, payload: 'EUR' }, 'Caught'],
+  ] as const) {
+    const lines = await linesAfter(action);
+    expect(lines).toEqual([expect.stringContaining(`${during}: ${what}`)]);
+    expect(lines[0]).toMatch(/\n +at .*httpClient/);
+    expect(lines[0]).not.toMatch(/member-token|MAALOUF/);
+  }
+
+  vi.stubGlobal('__DEV__', false);
+  expect(await linesAfter({ type: actionTypes.SUM_PASSENGER_OPERATIONS })).toEqual([]);
+  vi.unstubAllGlobals();
   await airline.stop();
 });

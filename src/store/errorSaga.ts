@@ -1,6 +1,7 @@
 import { closeFlowAbove, navigationRef } from '../app/navigationRef';
 import { screenRoutes } from '../app/screenRoutes';
 import type { GatewayRefusal } from '../gateway/GatewayError';
+import { logFailure } from '../platform/logFailure';
 import { settings } from '../platform/settings';
 import { translate } from '../texts/localization';
 import { actionTypes } from './actionTypes';
@@ -11,7 +12,7 @@ import { closeLoader } from './underLoader';
 import { newest } from './watch';
 
 /** Whatever a handler failed with: a refused or unanswered call, a wrapper with a label, anything that was thrown. */
-type Report = { response?: { status: number; data?: GatewayRefusal }; message?: string } | undefined;
+type Report = { response?: { status: number; data?: GatewayRefusal }; message?: string; error?: unknown } | undefined;
 
 export type ErrorPayloads = {
   /** Whatever was thrown */
@@ -54,6 +55,7 @@ const show = (text: string) =>
 /** Turns a failure into one message. */
 function* handleGatewayError({ payload }: AppAction<'ERROR_HANDLE'>) {
   const error: Report = typeof payload === 'object' && payload ? payload : undefined;
+  logFailure(error?.error ?? payload, 'Shown as a message');
   yield* closeLoader();
   const outcome = outcomeOf(error);
   if (outcome === 'ask the reservation system') {
@@ -86,8 +88,9 @@ function* checkForReservationError({ payload: { data, error } }: AppAction<'CHEC
   try {
     const text = data?.source === settings.peers.reservationErrorSource ? findErrorCodeAndGetMessage(error) : '';
     if (text) return yield* show(text);
-  } catch {
+  } catch (failure) {
     // Its message can't be read
+    logFailure(failure);
   }
   yield* put({ type: actionTypes.SHOW_GENERAL_ERROR });
 }

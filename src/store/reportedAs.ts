@@ -1,4 +1,5 @@
 import type { SagaGenerator } from 'typed-redux-saga';
+import { logFailure } from '../platform/logFailure';
 import { actionTypes } from './actionTypes';
 import { put } from './put';
 
@@ -8,6 +9,7 @@ export const reportedAs = <Args extends unknown[]>(errorFlow: string, step: (...
     try {
       yield* step(...args);
     } catch (error) {
+      logFailure(error, errorFlow);
       yield* put({ type: actionTypes.ERROR_HANDLE, payload: { error, errorFlow } });
     }
   };

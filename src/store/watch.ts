@@ -1,4 +1,5 @@
 import { call, takeLatest, takeLeading } from 'typed-redux-saga';
+import { logFailure } from '../platform/logFailure';
 import { actionTypes } from './actionTypes';
 import type { AppAction } from './appAction';
 import { put } from './put';
@@ -6,11 +7,12 @@ import { put } from './put';
 type Handler<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
 /** A failure ends this run alone and becomes one message. */
-const reported = <Action>(handler: Handler<Action>) =>
+const reported = <Action extends AppAction>(handler: Handler<Action>) =>
   function* (action: Action) {
     try {
       yield* call(handler, action);
     } catch (failure) {
+      logFailure(failure, action.type);
       yield* put({ type: actionTypes.ERROR_HANDLE, payload: failure });
     }
   };

@@ -1,4 +1,5 @@
 import { Linking, Platform, StyleSheet, View } from 'react-native';
+import { logFailure } from '../../platform/logFailure';
 import { useSlices } from '../../store/useStore';
 import { decideLangFromDevice } from '../../texts/languages';
 import { CustomButton } from '../../ui/CustomButton';
@@ -47,7 +48,7 @@ export function VersionCheckModal({ isVisible, pressedLater }: Props) {
             <CustomButton
               label={VERSION_CHECK_MODAL_UPDATE_TEXT[language]}
               fontSize={11}
-              onPress={() => Linking.openURL(store).catch(() => {})}
+              onPress={() => Linking.openURL(store).catch(logFailure)}
             />
           </View>
         </View>

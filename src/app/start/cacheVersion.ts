@@ -1,3 +1,4 @@
+import { logFailure } from '../../platform/logFailure';
 import { type StorageKey, storage } from '../../platform/storage';
 import { appConstants } from '../appConstants';
 
@@ -15,13 +16,15 @@ export async function startStorageAfresh(...spared: StorageKey[]): Promise<void>
   try {
     await storage.clear(...spared);
     await storedVersion.write(cache_version);
-  } catch {}
+  } catch (failure) {
+    logFailure(failure);
+  }
 }
 
 /** Makes sure that this version of the app can read what lies on the device. */
 export async function checkCacheVersion(): Promise<void> {
   const found = String(await storedVersion.read());
-  if (readableVersions.includes(found)) await storedVersion.write(cache_version).catch(() => {});
+  if (readableVersions.includes(found)) await storedVersion.write(cache_version).catch(logFailure);
   // The files with the texts stay, and so do their stamps
   else await startStorageAfresh('changesTimestamp');
 }

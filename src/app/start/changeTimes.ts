@@ -1,6 +1,7 @@
 import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { ChangeTimes } from '../../gateway/contentRecords';
+import { logFailure } from '../../platform/logFailure';
 import { isRecord, storage } from '../../platform/storage';
 import { patiently } from '../../store/patiently';
 
@@ -22,7 +23,7 @@ export const isCmsLatest = (
 
 /** What the content service has changed; nothing when it can't be reached. */
 export async function askForChanges(): Promise<ChangeTimes | undefined> {
-  const changes: unknown = await apiService.getApiChangesTime().catch(() => undefined);
+  const changes: unknown = await apiService.getApiChangesTime().catch(logFailure);
   return isRecord<ChangeTimes>(changes) ? changes : undefined;
 }
 

@@ -4,6 +4,7 @@ import { watchForBarcodes } from '../../checkin/passes/boardingPassSaga';
 import { apiService } from '../../gateway/apiService';
 import type { ChangeTimes } from '../../gateway/contentRecords';
 import { appVersion } from '../../platform/appVersion';
+import { logFailure } from '../../platform/logFailure';
 import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -55,7 +56,7 @@ export function* continueAfterLater({ payload: navigation }: AppAction<'INITIAL_
 }
 
 const askForVersion = (xKey: string): Promise<unknown> =>
-  apiService.getVersion(xKey, Platform.OS === 'ios' ? 'ios' : 'android', appVersion).catch(() => undefined);
+  apiService.getVersion(xKey, Platform.OS === 'ios' ? 'ios' : 'android', appVersion).catch(logFailure);
 
 /**
  * Tells whether this version of the app may go on. Where the airline doesn't say so soon, it may. Its later word then

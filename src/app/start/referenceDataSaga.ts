@@ -3,6 +3,7 @@ import { all, call, type FixedTask, join, type SagaGenerator, spawn } from 'type
 import { apiService } from '../../gateway/apiService';
 import type { Currency, GatewayParameters, Port, PortMatrixEntry } from '../../gateway/contentRecords';
 import { now } from '../../platform/clock';
+import { logFailure } from '../../platform/logFailure';
 import { isList, isRecord, storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { contained } from '../../store/contained';
@@ -68,7 +69,7 @@ const fetchDefinitions = contained(function* () {
   return areDefinitions(definitions) ? definitions : undefined;
 });
 
-const keep = (definitions: Definitions) => cache.write({ ...definitions, savedDate: thisHour() }).catch(() => {});
+const keep = (definitions: Definitions) => cache.write({ ...definitions, savedDate: thisHour() }).catch(logFailure);
 
 /** Those of this hour. Where the gateway doesn't answer soon, older ones are better than an app without airports. */
 export function* loadDefinitions(): SagaGenerator<Definitions | undefined> {

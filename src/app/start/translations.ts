@@ -1,6 +1,7 @@
 import { apiService } from '../../gateway/apiService';
 import type { ChangeTimes } from '../../gateway/contentRecords';
 import { files } from '../../platform/files';
+import { logFailure } from '../../platform/logFailure';
 import { type AppLanguage, decideTranslationByLangCode } from '../../texts/languages';
 import { readTable, setI18nConfig, type TranslationTable } from '../../texts/localization';
 import { fetchedTimes, isCmsLatest } from './changeTimes';
@@ -28,9 +29,9 @@ export async function loadTranslations(
   const known = await fetchedTimes.read();
   if (kept && isCmsLatest(changes, known, language, 'translations')) return kept;
 
-  const table = readTable(await apiService.getCMSTranslations('mobile', language).catch(() => undefined));
+  const table = readTable(await apiService.getCMSTranslations('mobile', language).catch(logFailure));
   if (!table) return kept;
-  await keep(language, table, changes).catch(() => {});
+  await keep(language, table, changes).catch(logFailure);
   return table;
 }
 

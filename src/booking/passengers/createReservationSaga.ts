@@ -7,6 +7,7 @@ import type { BookingFlight, BookingRecord } from '../../gateway/bookingRecord';
 import { otherwise } from '../../gateway/call';
 import { isRefusal } from '../../gateway/GatewayError';
 import { now } from '../../platform/clock';
+import { logFailure } from '../../platform/logFailure';
 import { getWchData } from '../../services/flow/getWchData';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -61,6 +62,7 @@ function* book() {
     const booking = yield* call(createBooking, key, conversationToken, body, memberToken, currency, language);
     if (saysWhoFlies(booking)) return booking;
   } catch (thrown) {
+    logFailure(thrown);
     if (isRefusal(thrown)) throw thrown;
     failure = thrown;
   }

@@ -4,6 +4,7 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import { navigationRef } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
+import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
@@ -140,6 +141,7 @@ function* fillStrips(strips: JourneyList) {
     yield* showAnswer(journeyList, currency, answer.conversationToken ?? 0);
     return true;
   } catch (failure) {
+    logFailure(failure);
     if (!isAwaited(asked, yield* slice('booking'))) return false;
     yield* returnToAnsweredSearch();
     throw failure;

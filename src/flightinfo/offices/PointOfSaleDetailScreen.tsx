@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { Linking, ScrollView, StyleSheet, View } from 'react-native';
 import type { PointOfSale } from '../../gateway/contentRecords';
+import { logFailure } from '../../platform/logFailure';
 import { hasStreets } from '../../platform/mapStyle';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
@@ -79,7 +80,7 @@ const LinkButton = ({ label, link }: { label: string; link: string }) => (
       fontSize={10}
       textColor={customColors.white}
       // Phone numbers are written with blanks, and older iPhones open no link that has any. A tablet may have no phone.
-      onPress={() => Linking.openURL(link.replaceAll(/\s/g, '')).catch(() => {})}
+      onPress={() => Linking.openURL(link.replaceAll(/\s/g, '')).catch(logFailure)}
     />
   </View>
 );

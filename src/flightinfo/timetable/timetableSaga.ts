@@ -1,6 +1,7 @@
 import { all, call } from 'typed-redux-saga';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
+import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -30,6 +31,7 @@ const searchTimetable = reportedAs(
       if (type === 'create') yield* searchAnew(navigation);
       else if (date) yield* searchDay(date);
     } catch (failure) {
+      logFailure(failure);
       yield* returnToAnsweredStrips();
       // Who has left the flights meanwhile doesn't miss them
       if (navigation.isFocused()) throw failure;

@@ -6,6 +6,7 @@ import { apiService } from '../../gateway/apiService';
 import type { MemberToken } from '../../gateway/callArguments';
 import { isRefusal } from '../../gateway/GatewayError';
 import type { MemberData } from '../../gateway/memberRecords';
+import { logFailure } from '../../platform/logFailure';
 import { secureStore } from '../../platform/secureStore';
 import { isRecord, MEMBER_TOKEN } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
@@ -23,9 +24,9 @@ import { updatePersonalInfoValidationModal } from '../personalInfo';
 const { GUEST_NAVIGATOR, MAIN_DRAWER_NAVIGATION_SCREEN, MAIN_NAVIGATION } = screenRoutes;
 
 // A device that can't keep the token, or give it back, keeps nobody out
-const storedToken = () => secureStore.get(MEMBER_TOKEN).catch(() => null);
-export const keepToken = (token: MemberToken) => secureStore.set(MEMBER_TOKEN, token).catch(() => {});
-export const forgetToken = () => secureStore.remove(MEMBER_TOKEN).catch(() => {});
+const storedToken = () => secureStore.get(MEMBER_TOKEN).catch(logFailure);
+export const keepToken = (token: MemberToken) => secureStore.set(MEMBER_TOKEN, token).catch(logFailure);
+export const forgetToken = () => secureStore.remove(MEMBER_TOKEN).catch(logFailure);
 
 export function* signIn({ payload }: AppAction<'LY_LOGIN'>) {
   const { logInValidationModel: form } = yield* slice('loyalty');
@@ -85,6 +86,7 @@ function* comeBack(token: MemberToken) {
     const memberData = yield* call(apiService.getMemberInformations, key, token, currency, language);
     if (yield* isAwaited()) yield* welcomeMember(memberData, token);
   } catch (failure) {
+    logFailure(failure);
     if (!(yield* isAwaited())) return;
     if (isRefusal(failure)) yield* call(forgetToken);
     yield* put({ type: actionTypes.ERROR_HANDLE, payload: failure });

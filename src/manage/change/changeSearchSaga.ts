@@ -2,6 +2,7 @@ import { call } from 'typed-redux-saga';
 import type { Navigation } from '../../app/navigationRef';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
+import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -64,6 +65,7 @@ function* searchDay(day: string, position: number, navigation: Navigation) {
     });
     yield* showFlights(journeyList);
   } catch (failure) {
+    logFailure(failure);
     if (!navigation.isFocused()) return;
     const place = moved[0].journeys.findIndex(({ date }) => date === answered[0]);
     yield* showFlights(focus(moved, answered[0], place));

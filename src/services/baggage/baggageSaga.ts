@@ -5,6 +5,7 @@ import { apiService } from '../../gateway/apiService';
 import type { SoftFailure } from '../../gateway/call';
 import { hasEndedToken, hasSessionEnded, isRefusal, UnreadableAnswer } from '../../gateway/GatewayError';
 import type { SsrModifyBody } from '../../gateway/serviceRecords';
+import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -131,6 +132,7 @@ const changeBag = underLoader(function* (code: string, change: Change, quantity:
     yield* showBookedBags();
     return false;
   } catch (failure) {
+    logFailure(failure);
     yield* returnToBooking();
     yield* showBookedBags();
     if (!isRefusal(failure) || hasSessionEnded(failure) || hasEndedToken(failure)) throw failure;

@@ -1,6 +1,7 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { BookingRecord } from '../../gateway/bookingRecord';
+import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { orAsGuest } from '../../store/orAsGuest';
@@ -47,7 +48,8 @@ export function* showBooking(booking: BookingRecord) {
 export function* returnToBooking() {
   try {
     yield* showBooking(yield* readBooking());
-  } catch {
+  } catch (failure) {
+    logFailure(failure);
     const { specialRequests, prices, totalAmount } = (yield* slice('ssr')).heldServices;
     yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
     yield* put({ type: actionTypes.PAY_SET_PRICE_DETAIL_MODAL_DATA_FOR_SIMPLE_DISPLAY, payload: prices });

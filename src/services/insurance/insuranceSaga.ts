@@ -2,6 +2,7 @@ import { call, type SagaGenerator } from 'typed-redux-saga';
 import { appConstants } from '../../app/appConstants';
 import { apiService } from '../../gateway/apiService';
 import type { BookingPassenger, BookingRecord } from '../../gateway/bookingRecord';
+import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -38,7 +39,8 @@ export function* getInsuranceAndAddLowestPrice(
     yield* put({ type: actionTypes.SET_SELECTED_INSURANCE_INDEX, payload: { index: selectedIndex } });
     yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: booking.specialRequests ?? {} });
     return { ...booking, insurance: booking.insurance ?? { policyCode } };
-  } catch {
+  } catch (failure) {
+    logFailure(failure);
     return {};
   }
 }

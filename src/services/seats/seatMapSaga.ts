@@ -4,6 +4,7 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
+import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { orAsGuest } from '../../store/orAsGuest';
@@ -77,7 +78,8 @@ function* refreshSeatMaps(actionType?: SsrActionType) {
     if (!seatMapList[key]) continue;
     try {
       yield* loadSeatMap({ segmentId, key, actionType });
-    } catch {
+    } catch (failure) {
+      logFailure(failure);
       return;
     }
   }
@@ -98,7 +100,8 @@ export function* applyExpectedSeat() {
       ),
     );
     yield* mergeCheckinSeats(seated);
-  } catch {
+  } catch (failure) {
+    logFailure(failure);
     // They show as free, and the airline refuses them
   }
 }

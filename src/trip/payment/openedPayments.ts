@@ -2,6 +2,7 @@ import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { BookingFlight } from '../../gateway/bookingRecord';
 import { hasSessionEnded, isRefusal } from '../../gateway/GatewayError';
+import { logFailure } from '../../platform/logFailure';
 import { callContext } from '../../store/callContext';
 import { orAsGuest } from '../../store/orAsGuest';
 import { slice } from '../../store/slice';
@@ -50,6 +51,7 @@ export function* knownOutcomeOf(payments: readonly OpenedPayment[]) {
   try {
     return yield* outcomeOf(payments);
   } catch (failure) {
+    logFailure(failure);
     if (isRefusal(failure)) return 'unpaid';
     throw failure;
   }
