@@ -1,5 +1,6 @@
 import { transformWithOxc } from 'vite';
 import { defineConfig } from 'vitest/config';
+import './scripts/withoutSettings.mjs';
 
 /** This package is published as it was written. */
 const jsxInScripts = {

@@ -1,5 +1,6 @@
 const { join } = require('node:path');
 const { getAndroidPreset, getIOSPreset } = require('jest-expo/config');
+require('../../scripts/withoutSettings.mjs');
 
 // Leaves Node's own fetch in place until `setup.cjs` has put it behind Expo's
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
