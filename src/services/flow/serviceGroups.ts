@@ -27,6 +27,9 @@ import type { SsrActionType } from './ssrActions';
  *  - a row here: all that the hub, the tabbed screen and the flow's workflow ask of it;
  *  - a slice whose `currentIndex` is the flight shown, reset by `resetServices`, and a watcher in `store/rootSaga`;
  *  - a stack in `serviceStacks`, whose first screen is a `ServiceTabsScreen` with the group's own page for each flight.
+ *    `SsrNavigator` opens it from the hub, `servicesPath` as a step of the flow;
+ *  - its name in the paths of `appConstants`, which say in which flows it's offered, in `serviceQuantities`, which
+ *    counts what is booked, and in `servicesText`, which words it.
  * The flow loads a flight, turns to its tab, saves when the traveller leaves, and then leads on or back.
  */
 export const serviceGroups = {
