@@ -162,6 +162,9 @@ test.each([
   // The airline refuses
   await app.confirm();
   expect([app.screens.at(-1), app.message()]).toEqual(['CheckinSummaryScreen', expect.stringMatching(/./)]);
+  // Nobody pays what they haven't seen
+  if (app.total() !== total) await app.confirm();
+  expect([app.screens.at(-1), app.total()]).toEqual(['CheckinSummaryScreen', total]);
   await app.confirm();
   expect([app.screens.at(-1), app.total()]).toEqual(['CheckinPaymentWebview', total]);
 });

@@ -15,6 +15,7 @@ import { slice } from '../store/slice';
 import { switchOverlay } from '../store/switchOverlay';
 import { underLoader } from '../store/underLoader';
 import { translate } from '../texts/localization';
+import { isStillAgreed, shownPrice } from '../trip/payment/shownPrice';
 import { chosenFlight } from './checkinSlice';
 import { followBooking, readBooking, releaseOthers } from './heldBookingSaga';
 import { generatePassengerInfoList, seated } from './passengerInfoList';
@@ -69,18 +70,19 @@ function* priceAgain() {
   yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { x_conversation_token, bookingId } });
 }
 
-/** Pays what is due, else checks in at once. */
+/** Pays what is due, if that's what was shown, else checks in at once. */
 export function* confirmCheckin({ payload: navigation }: AppAction<'CI_SUMMARY_CONTINUE_PRESSED'>) {
   const { error } = yield* switchOverlay(false, 'CHECKIN_PERFORM_POPUP');
   if (!error) yield* payOrPerform(navigation);
 }
 
 const payOrPerform = underLoader(function* (navigation: AppAction<'CI_SUMMARY_CONTINUE_PRESSED'>['payload']) {
+  const agreed = yield* shownPrice();
   if (!(yield* isPriceFresh())) yield* priceAgain();
-  if ((yield* slice('checkin')).checkInSummaryReCalculateResponse.needPayment) {
-    yield* put({ type: actionTypes.PAY_INITIALIZE_PAYMENT, payload: { nav: navigation, flow: 'checkin' } });
-  } else {
+  if (!(yield* slice('checkin')).checkInSummaryReCalculateResponse.needPayment) {
     yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
+  } else if (yield* isStillAgreed(agreed, yield* shownPrice())) {
+    yield* put({ type: actionTypes.PAY_INITIALIZE_PAYMENT, payload: { nav: navigation, flow: 'checkin' } });
   }
 });
 
