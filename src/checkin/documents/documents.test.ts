@@ -8,6 +8,7 @@ import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import {
   ciCallCheckin,
+  ciResetMrzScanStatus,
   ciSetSearchValueChange,
   ciSetSelectedFlightIndex,
   setSelectedIndex,
@@ -164,14 +165,18 @@ test('another nationality needs other documents, once the airline has said which
   expect(app.form()).not.toHaveProperty('VISA');
 });
 
-test('a form that was left is filled no more', async () => {
+test('a photo is read no more once its form was left, or another flow covers it', async () => {
   const app = await openPassengers();
-  await app.open('PAUL');
-  airline.paper({ booking: 'ALG333', passenger: app.passenger('PAUL').id ?? '', code: 'PASSPORT' });
-  app.store.dispatch(app.photograph('PAUL', 'APIS_INITIAL'));
-  await app.open('ANNA');
-  expect(app.form()?.PASSPORT).toBeUndefined();
-  expect(app.form()?.MAIN.givenName.value.toUpperCase()).toBe('ANNA');
+  const { store } = app;
+  const goBack = () => ciResetMrzScanStatus(0);
+  const openAbove = (): AppAction => ({ type: 'INITIAL_OPEN_FLOW', payload: store.getState() });
+  for (const leave of [goBack, openAbove]) {
+    await app.open('PAUL');
+    // While the camera closes
+    const navigation = testNavigation({ pop: () => queueMicrotask(() => store.dispatch(leave())) });
+    await app.act(app.photograph('PAUL', 'APIS_INITIAL', { navigation }));
+  }
+  expect(upload).not.toHaveBeenCalled();
 });
 
 test('a photo that comes after its camera was left is gone, and keeps nobody from the next one', async () => {

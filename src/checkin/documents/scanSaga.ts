@@ -54,9 +54,10 @@ export function* captureMrz({ payload }: AppAction<'CI_CAPTURE_MRZ'>) {
   }
 }
 
-/** What is still being read would fill the next passenger's form. */
+/** What is still being read would fill the next passenger's form, or report to a flow that has opened above. */
 function* untilFormLeft() {
-  yield* take([actionTypes.APIS_RESET, actionTypes.APIS_CONFIRM_INFORMATION, actionTypes.CI_RESET]);
+  const { APIS_RESET, APIS_CONFIRM_INFORMATION, CI_RESET, INITIAL_OPEN_FLOW } = actionTypes;
+  yield* take([APIS_RESET, APIS_CONFIRM_INFORMATION, CI_RESET, INITIAL_OPEN_FLOW]);
 }
 
 type Capture = AppAction<'CI_CAPTURE_MRZ'>['payload'];
