@@ -192,13 +192,19 @@ const styles = StyleSheet.create({
   page: { paddingTop: sizes.ns_12, paddingBottom: normalizeSize(80) },
   info: {
     flexDirection: 'row',
-    alignItems: 'center',
     gap: sizes.ns_6,
     marginHorizontal: normalizeSize(12),
     marginBottom: sizes.ns_4,
     padding: sizes.ns_14,
   },
-  dot: { width: sizes.ns_5, height: sizes.ns_5, borderRadius: 100, backgroundColor: customColors.mainBlue },
+  // Beside the first line
+  dot: {
+    width: sizes.ns_5,
+    height: sizes.ns_5,
+    marginTop: sizes.ns_5,
+    borderRadius: 100,
+    backgroundColor: customColors.mainBlue,
+  },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
