@@ -197,6 +197,28 @@ test('whatever fails, and however, pressing again goes on', async () => {
   await press('createCheckinBoardingPass', ask, () => app.state().boardingPassList.length === 1);
 });
 
+test('after a check-in whose answer is lost, the passes come with the next look at the flight', async () => {
+  const app = openCheckin();
+  const look = async () => {
+    app.screens.splice(1);
+    await app.find('ADT555', 'Lopez');
+    await app.chooseFlight();
+    return app.state().cachedBoardingPassList.map(({ passengerName }) => passengerName);
+  };
+  expect(await look()).toEqual([]);
+  await app.choose('CARLOS', 'MARIA', 'ROSA');
+  await app.act(ciSummaryReCalculate());
+  airline.next({ call: 'performCheckin', cut: 'after' });
+  await app.confirm();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinPassengerScreen', expect.stringMatching(/connection/)]);
+  await app.act(showHideMainInfoModal('', false, ''));
+  // Maria has an infant, and gets hers at the counter
+  airline.next({ call: 'createCheckinBoardingPass', match: 'ROSA', status: 500 });
+  expect(await look()).toEqual(['LOPEZ/CARLOS']);
+  for (const _ of [1, 2]) expect(await look()).toEqual(['LOPEZ/CARLOS', 'LOPEZ/ROSA']);
+  expect(app.message()).toBe(false);
+});
+
 test.each([
   ['that can’t be read', { status: 500 }],
   ['that isn’t told', { patch: { needPayment: true, priceOverview: { totalAmount: [] } } }],

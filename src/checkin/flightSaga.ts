@@ -1,4 +1,4 @@
-import { call, type SagaGenerator } from 'typed-redux-saga';
+import { call, type SagaGenerator, spawn } from 'typed-redux-saga';
 import { screenRoutes } from '../app/screenRoutes';
 import { apiService } from '../gateway/apiService';
 import { GatewayError } from '../gateway/GatewayError';
@@ -10,6 +10,7 @@ import { slice } from '../store/slice';
 import { underLoader } from '../store/underLoader';
 import { chosenFlight } from './checkinSlice';
 import { releaseOthers, unpaidServices, withProposedSeats } from './heldBookingSaga';
+import { fetchMissingPasses } from './passes/boardingPassSaga';
 
 /** Opens the passengers of the flight that is chosen. */
 export const chooseFlight = orAtCounter(
@@ -19,6 +20,7 @@ export const chooseFlight = orAtCounter(
     yield* put({ type: actionTypes.CI_RESET_MRZ_SCAN_STATUS });
     yield* put({ type: actionTypes.APIS_RESET });
     yield* loadPassengers();
+    yield* spawn(fetchMissingPasses);
     if (navigation.isFocused()) navigation.navigate(screenRoutes.CHECKIN_PASSENGER_SCREEN);
   }),
 );

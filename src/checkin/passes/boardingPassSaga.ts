@@ -11,6 +11,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { chosenFlight } from '../checkinSlice';
+import type { CheckinTraveller } from '../checkinTraveller';
 import { generateBarcodeImageLink } from './generateBarcodeImageLink';
 import { type BarcodePictures, barcodePictures, fetchPicture, isOfUse, keptPasses } from './keptPasses';
 
@@ -26,13 +27,39 @@ export const issueBoardingPasses = underLoader(function* () {
 
   // They show, whatever becomes of what follows
   yield* put({ type: actionTypes.CI_SET_BOARDING_PASS_LIST, payload: issued });
+  yield* keepPasses(issued);
+});
+
+function* keepPasses(issued: BoardingPassRecord[]) {
   const { cachedBoardingPassList, pnrReferenceId } = yield* slice('checkin');
   const payload = [...cachedBoardingPassList, ...issued];
   yield* put({ type: actionTypes.CI_SET_BOARDING_PASS_LIST_TO_PROPS, payload });
   yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
   yield* call(keptPasses.change, (kept: BoardingPassRecord[] = []) => [...kept, ...issued]);
   yield* put({ type: actionTypes.CI_BOARDING_PASS_OPERATIONS });
+}
+
+/**
+ * Keeps the passes of those who are through check-in already: where its answer was lost, they can't be chosen again, and
+ * have no other way to them. The airline refuses a whole list for one who gets none, so each is asked for alone.
+ */
+export const fetchMissingPasses = contained(function* () {
+  const checkin = yield* slice('checkin');
+  const segmentId = chosenFlight(checkin)?.id ?? '';
+  const { key, conversationToken, currency, language } = yield* callContext('checkin');
+  const issue = contained(function* (passenger: CheckinTraveller) {
+    const body = { segmentId, passengerList: [passenger] };
+    return yield* call(apiService.createCheckinBoardingPass, key, conversationToken, body, currency, language);
+  });
+  const done = checkin.passengers.filter(({ isChecked }) => isChecked);
+  const issued = (yield* all(done.map((passenger) => call(issue, passenger)))).flatMap((passes) => passes ?? []);
+  const kept = (yield* slice('checkin')).cachedBoardingPassList.map(passId);
+  const missing = issued.filter((pass) => !kept.includes(passId(pass)));
+  if (missing.length) yield* keepPasses(missing);
 });
+
+const passId = ({ bookingId, passengerName, seatName, fligthInformation }: BoardingPassRecord): string =>
+  [bookingId, passengerName, seatName, fligthInformation?.flightNo, fligthInformation?.departureDate].join();
 
 /** Lists the passes on the phone that are still of use, and fetches the barcodes that it doesn't have yet. */
 export const listKeptPasses = contained(function* () {
