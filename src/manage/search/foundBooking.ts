@@ -18,5 +18,8 @@ export function* priceFoundBooking() {
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
   const body = { bookingId, surname: surname.toUpperCase(), recalculate: true };
   const { getBookingByPnrAndSurname: read } = apiService;
-  return (yield* call(read, key, body, memberToken, currency, language, conversationToken)).data;
+  const { data } = yield* call(read, key, body, memberToken, currency, language, conversationToken);
+  // A booking that owed nothing may have named none before
+  yield* useBookingCurrency(data);
+  return data;
 }

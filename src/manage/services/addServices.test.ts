@@ -70,6 +70,18 @@ test('a seat for a paid booking is paid in the booking’s currency, whatever wa
   expect([app.screens, app.seats()]).toEqual([['HomeScreen'], ['14C']]);
 });
 
+test('a booking that named no currency while it owed nothing is paid in that of its services', async () => {
+  const patch = { priceOverview: null };
+  for (const call of ['getManageBooking', 'getBookingByPnrAndSurname'] as const) airline.next({ call, patch });
+  const app = await openServices();
+  await app.act({ type: 'PAY_SWITCH_CURRENCY', payload: 'TND' });
+  await app.sit('14C');
+  await app.openSummary();
+  expect(app.payment()).toMatchObject({ totalAmount: 12, selectedCurrency: 'EUR' });
+  await app.goOn();
+  expect([app.screens.at(-1), app.message()]).toEqual(['MbkServicesPaymentWebView', false]);
+});
+
 test('whoever comes back from the services sees what the booking holds now, in a conversation of its own', async () => {
   const app = await openServices('AB12C3', 'MARTIN');
   expect(app.payment().totalAmount).toBe(250.5);
