@@ -10,8 +10,9 @@ import { appConstants } from '../appConstants';
 import type { ConfigSelection } from '../initialSlice';
 import type { Navigation } from '../navigationRef';
 import { screenRoutes } from '../screenRoutes';
-import { configRecords, generateConfigData, getIndexOfStoredCurrency, validateConfig } from './configChoices';
+import { configRecords, getIndexOfStoredCurrency, validateConfig } from './configChoices';
 import { switchDefaultLanguage } from './languageSaga';
+import { offerChoices } from './offerChoices';
 import { keepDefaultCurrency } from './referenceDataSaga';
 
 const { CONFIG_TYPES, PORT_SELECTION_TYPE, SCREEN_TYPES } = appConstants;
@@ -53,18 +54,6 @@ const restoreChoices = contained(function* () {
     yield* put({ type: actionTypes.SET_PORTS, payload });
   }
   return true;
-});
-
-/** Lays the choices before a first-time traveller. */
-export const offerChoices = contained(function* () {
-  const { currencyList, languageList } = yield* slice('initial');
-  const offered = generateConfigData(currencyList, languageList);
-  yield* put({ type: actionTypes.INITIAL_SET_CONFIG_DATA, payload: offered });
-  // What was chosen from other lists would mean something else now
-  yield* call(selection.remove);
-  yield* call(offer.write, offered);
-  yield* call(currencies.write, currencyList);
-  yield* call(languages.write, languageList);
 });
 
 /** Prices are shown and asked for in it from now on. */

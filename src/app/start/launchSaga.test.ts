@@ -145,6 +145,20 @@ test('an airline that answers nothing holds a start up for five seconds in all',
   await vi.waitUntil(() => airline.log('getMemberInformations').length);
 });
 
+test('a first start without patience for a slow airline offers the choices as soon as they come', async () => {
+  speak('fr-FR');
+  airline.next({ call: 'getVersion', delay: -1 });
+  for (const call of ['getPorts', 'getPortNamesByLang'] as const) airline.next({ call, delay: 500 });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'performance'] });
+  const app = await testStart();
+  await app.launch();
+  vi.useRealTimers();
+  expect([app.visited, app.initial().configData.CURRENCY]).toEqual([['ConfigNavigator'], []]);
+  await vi.waitUntil(() => app.initial().configData.CURRENCY?.length, { timeout: 3000 });
+  expect(app.initial().portMatrix.map(({ cityName }) => cityName)).toContain('Francfort');
+  expect([airline.log('getPorts').length, app.initial().loading]).toEqual([1, false]);
+});
+
 test('under maintenance nothing is asked but the notice', async () => {
   airline.content({ maintenance: { status: true, content: { label: ['Back at', '18:00'] } } });
   const app = await testStart();

@@ -24,8 +24,9 @@ import { appStateChangeListener } from '../messages/appStateChangeListener';
 import { currentScreen, showsPayment } from '../messages/deepNavigation';
 import { checkCacheVersion } from './cacheVersion';
 import { changesInTime } from './changeTimes';
-import { decideStartupRoute, offerChoices } from './configSaga';
+import { decideStartupRoute } from './configSaga';
 import { refreshContent } from './contentSaga';
+import { offerChoices } from './offerChoices';
 import { loadDefinitions, showDefinitions } from './referenceDataSaga';
 
 /** Leads from the landing screen into the app. The listeners that it starts live as long as this run. */

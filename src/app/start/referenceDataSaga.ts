@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { all, call, type FixedTask, join, type SagaGenerator, spawn } from 'typed-redux-saga';
+import { all, call, delay, type FixedTask, join, race, type SagaGenerator, spawn, take } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import type { Currency, GatewayParameters, Port, PortMatrixEntry } from '../../gateway/contentRecords';
 import { now } from '../../platform/clock';
@@ -13,6 +13,7 @@ import { slice } from '../../store/slice';
 import { isBeforeDate, readDate } from '../../ui/dateUtils';
 import { appConstants } from '../appConstants';
 import { modifyPortMatrix, modifyPorts } from './airports';
+import { offerChoices } from './offerChoices';
 import { generateAgeLimits, languageList, modifyCurrencyList, modifyTripTypeList } from './referenceData';
 
 /** What the gateway says about airports, routes, currencies and ages */
@@ -88,9 +89,16 @@ function* fetchSoon() {
 function* takeLate(fetching: FixedTask<Definitions | undefined>) {
   const late = yield* join(fetching);
   if (!late) return;
-  const { defaultCurrency, configData } = yield* slice('initial');
-  yield* call(keep, yield* underOurNames(readable(late, defaultCurrency)));
-  if (!configData.CURRENCY?.length) yield* put({ type: actionTypes.GET_INITIAL_SERVICES });
+  const { defaultCurrency, configData, cmsPortNames } = yield* slice('initial');
+  const definitions = readable(late, defaultCurrency);
+  if (configData.CURRENCY?.length) {
+    yield* call(keep, yield* underOurNames(definitions));
+    return;
+  }
+  // Asked for at the same time, the airports' names come a moment sooner or later
+  if (!cmsPortNames.length) yield* race([take(actionTypes.SET_CMS_PORT_NAMES), delay(1000)]);
+  yield* showDefinitions(definitions);
+  yield* offerChoices();
 }
 
 /** The airports under the names that the content service has for them */
