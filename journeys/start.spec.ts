@@ -82,11 +82,15 @@ test('a boarding pass opens while the app still waits for the airline, and stays
   const pass = { passengerName: 'DOE/JOHN', seatName: '11A', barcodeData: 'M1', fligthInformation };
   await page.addInitScript((passes) => localStorage.setItem('boardingPassList', passes), JSON.stringify([pass]));
   airline.next({ call: 'getApiChangesTime', delay: -1 });
+  airline.content({ version: { status: 'SHOULD_UPDATE' } });
   await page.goto('/');
   await button(page, 'My boarding passes').click();
   await button(page, 'John Doe 11A').click();
-  await expect.poll(() => airline.log('getPorts').length).toBe(1);
+  await expect.poll(() => airline.log('getVersion')[0]?.status).toBe(200);
   await expect(page.getByRole('img', { name: 'Barcode of the boarding pass' })).toBeVisible();
+  await expect(page.getByText('undefined')).toHaveCount(0);
+  // The offer to update waits, too: it would lie above the way back
   await button(page, 'Back').click();
+  await button(page, 'Later').click();
   await expect(button(page, 'Currency')).toBeVisible();
 });

@@ -30,17 +30,18 @@ export function AppRoot() {
   if (!canWrite) return null;
   return (
     <SafeAreaProvider>
-      {appCanLaunch && (
-        <>
-          <StatusBar barStyle={isAndroid ? 'light-content' : 'default'} animated />
-          {/* Android draws its bars over the app. No screen leaves room for them, so the ground shows there. */}
-          <SafeAreaView edges={isAndroid ? ['top', 'bottom'] : []} style={flexHelper.flex}>
-            <RootStack />
-          </SafeAreaView>
-          <SharedOverlays />
-        </>
-      )}
-      <PassesAtStart />
+      <PassesAtStart>
+        {appCanLaunch && (
+          <>
+            <StatusBar barStyle={isAndroid ? 'light-content' : 'default'} animated />
+            {/* Android draws its bars over the app. No screen leaves room for them, so the ground shows there. */}
+            <SafeAreaView edges={isAndroid ? ['top', 'bottom'] : []} style={flexHelper.flex}>
+              <RootStack />
+            </SafeAreaView>
+            <SharedOverlays />
+          </>
+        )}
+      </PassesAtStart>
     </SafeAreaProvider>
   );
 }

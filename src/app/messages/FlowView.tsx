@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useMemo } from 'react';
+import { type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { Provider, useStore } from 'react-redux';
 import type { AppAction } from '../../store/appAction';
 import type { RootState } from '../../store/rootReducer';
@@ -22,8 +22,10 @@ export function FlowView({ place, children }: { place: string; children: ReactNo
     [store, place],
   );
   useEffect(() => () => void flowsBeneath.delete(place), [place]);
+  // Above all flows, the start's boarding passes may be open
+  const isUncovered = useContext(FlowShows);
   return (
-    <FlowShows value={useIsFocused()}>
+    <FlowShows value={useIsFocused() && isUncovered}>
       <Provider store={view}>{children}</Provider>
     </FlowShows>
   );

@@ -1,19 +1,37 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingBoardingPassButton } from '../../home/FloatingBoardingPassButton';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
+import { FlowShows } from '../../ui/overlays/FlowShows';
 import { Popup } from '../../ui/overlays/Popup';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { customColors, flexHelper, isAndroid } from '../../ui/styleUtils';
 import { lazyScreen } from '../lazyScreen';
+import { navigationRef } from '../navigationRef';
+import { screenRoutes } from '../screenRoutes';
 import { useOpeningFilm } from './OpeningFilm';
 
 const KeptPasses = lazyScreen(async () => (await import('../../checkin/passes/BoardingPassScreen')).KeptPasses);
 
-/** Who stands at the gate needn't wait for the airline: the phone's boarding passes open while the app still starts. */
-export function PassesAtStart() {
+/** Tells when a message or a link has opened a flow above what the start has led to. */
+function useFlowAbove(onOpen: () => void) {
+  useEffect(() => {
+    let shown: string | undefined;
+    return navigationRef.addListener('state', () => {
+      const flow = navigationRef.getRootState()?.routes.findLast(({ name }) => name === screenRoutes.MAIN_NAVIGATION);
+      if (shown && flow?.key !== shown) onOpen();
+      shown = flow?.key;
+    });
+  }, [onOpen]);
+}
+
+/**
+ * Who stands at the gate needn't wait for the airline: the phone's boarding passes open while the app still starts. What
+ * that has to say waits until they're closed, since some of its notices can't be.
+ */
+export function PassesAtStart({ children }: { children: ReactNode }) {
   const { isOpen: isStarting } = useOpeningFilm();
   const { hasPass } = useSlices(({ checkin }) => ({ hasPass: checkin.cachedBoardingPassList.length > 0 }));
   const [isShown, setIsShown] = useState(false);
@@ -21,9 +39,11 @@ export function PassesAtStart() {
     if (hasPass) KeptPasses.preload();
   }, [hasPass]);
   const { top } = useSafeAreaInsets();
-  const close = () => setIsShown(false);
+  const close = useCallback(() => setIsShown(false), []);
+  useFlowAbove(close);
   return (
     <>
+      <FlowShows value={!isShown}>{children}</FlowShows>
       {isStarting && hasPass && <FloatingBoardingPassButton onPress={() => setIsShown(true)} />}
       <Popup isVisible={isShown} place="screen" onBack={close}>
         <View
