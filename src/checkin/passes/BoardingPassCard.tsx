@@ -80,6 +80,9 @@ export const BoardingPassCard = memo(function BoardingPassCard({
   );
 });
 
+/** Without what the airline hasn't told */
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' - ');
+
 function Details({ pass }: { pass: BoardingPassRecord }) {
   const { bookingId, seatName, barcodeData, fligthInformation: flight } = pass;
   return (
@@ -89,19 +92,19 @@ function Details({ pass }: { pass: BoardingPassRecord }) {
       <BoardingPassDetailRow label={translate('boarding_pass_pnr')} value={bookingId} />
       <BoardingPassDetailRow
         label={translate('boarding_pass_flight_number')}
-        value={flight && `${flight.airlineCode}-${flight.flightNo}`}
+        value={[flight?.airlineCode, flight?.flightNo].filter(Boolean).join('-')}
       />
       <BoardingPassDetailRow
         label={translate('boarding_pass_route')}
-        value={flight && `${flight.departureLocation?.cityName} - ${flight.arrivalLocation?.cityName}`}
+        value={joined(flight?.departureLocation?.cityName, flight?.arrivalLocation?.cityName)}
       />
       <BoardingPassDetailRow
         label={translate('boarding_pass_departure')}
-        value={flight && `${flight.departureDate} - ${flight.departureTime}`}
+        value={joined(flight?.departureDate, flight?.departureTime)}
       />
       <BoardingPassDetailRow
         label={translate('boarding_pass_arrival')}
-        value={flight && `${flight.arrivalDate} - ${flight.arrivalTime}`}
+        value={joined(flight?.arrivalDate, flight?.arrivalTime)}
       />
       <BoardingPassDetailRow label={translate('boarding_pass_seat')} value={seatName} />
     </View>

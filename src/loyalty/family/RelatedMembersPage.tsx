@@ -38,7 +38,11 @@ function MemberCard({ member }: { member: RelatedMember }) {
       <GradientFace blend="loyalty" style={styles.band}>
         <View style={flexHelper.flex}>
           <CustomText label={title} fontSize={9} style={flexHelper.whiteText} />
-          <CustomText label={`${name} ${surname}`} fontWeight="bold" style={flexHelper.whiteText} />
+          <CustomText
+            label={[name, surname].filter(Boolean).join(' ')}
+            fontWeight="bold"
+            style={flexHelper.whiteText}
+          />
         </View>
         <View style={styles.relation}>
           <CustomText label={translate(relationName) || relationName} fontSize={9} style={flexHelper.whiteText} />
