@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import splashVideo from '../../assets/videos/quilva_splash.mp4';
+import { clipped } from '../../platform/clipped';
 import { splashScreen } from '../../platform/splashScreen';
 import { VideoOnce } from '../../platform/VideoOnce';
 import { customColors } from '../../ui/customColors';
@@ -44,4 +45,5 @@ export function OpeningFilm({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: customColors.mainBlue } });
+// The passes' button juts out at the edge: focused, it would move a ground that can scroll
+const styles = StyleSheet.create({ ground: { flex: 1, ...clipped, backgroundColor: customColors.mainBlue } });
