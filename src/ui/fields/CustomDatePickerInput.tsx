@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { openDateDialog, SystemDatePicker } from '../../platform/SystemDatePicker';
 import { currentLanguage, translate } from '../../texts/localization';
@@ -8,6 +8,7 @@ import { CustomText } from '../CustomText';
 import { useNewest } from '../debounce';
 import { GradientFace } from '../GradientFace';
 import { sizes } from '../normalizeSize';
+import { FlowShows } from '../overlays/FlowShows';
 import { Popup } from '../overlays/Popup';
 import { customColors, flexHelper } from '../styleUtils';
 import type { DateRange } from './dateRange';
@@ -50,6 +51,11 @@ export function CustomDatePickerInput({
     latest: noonOf(maxDate),
   };
 
+  // The system's dialog lies above all screens, and would go on asking over another errand
+  const closeDialog = useRef<() => void>(undefined);
+  const flowShows = useContext(FlowShows);
+  useEffect(() => (flowShows ? () => closeDialog.current?.() : undefined), [flowShows]);
+
   const open = () => {
     Keyboard.dismiss();
     if (!openDateDialog) return setIsOpen(true);
@@ -58,7 +64,7 @@ export function CustomDatePickerInput({
       report.current(day);
     };
     const texts = { confirm: translate('date_modal_confirm'), cancel: translate('date_modal_cancel') };
-    openDateDialog({ ...choice, onPicked }, texts, () => setTurned(undefined));
+    closeDialog.current = openDateDialog({ ...choice, onPicked }, texts, () => setTurned(undefined));
   };
   const close = () => setIsOpen(false);
   const confirm = () => {

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setClock } from '../../platform/clock';
 import type * as SystemDatePicker from '../../platform/SystemDatePicker';
 import { enter, mountForTest, pass, press, textField } from '../mountForTest';
+import { FlowShows } from '../overlays/FlowShows';
 import { DateInputField } from './DateInputField';
 
 const device = vi.hoisted(() => ({ openDateDialog: undefined as unknown }));
@@ -67,11 +68,13 @@ test('the picker opens at the day that the field holds', () => {
   expect(textField('Date').value).toBe('2030-03-01');
 });
 
-test('Android asks in a dialog of its own, which begins afresh once it was dismissed', () => {
-  const openDateDialog = vi.fn<NonNullable<typeof SystemDatePicker.openDateDialog>>();
+test('Android asks in a dialog of its own, which begins afresh once dismissed, and closes under another errand', () => {
+  const closeDialog = vi.fn();
+  const openDateDialog = vi.fn<NonNullable<typeof SystemDatePicker.openDateDialog>>(() => closeDialog);
   device.openDateDialog = openDateDialog;
   onValueChanged.mockClear();
-  mountForTest(field('docExpireDate'));
+  const inFlow = (shows: boolean) => <FlowShows value={shows}>{field('docExpireDate')}</FlowShows>;
+  const { draw } = mountForTest(inFlow(true));
   const ask = () => {
     press('DATE\u00a0\u00a0');
     const [choice, , onDismissed] = openDateDialog.mock.lastCall ?? [];
@@ -85,4 +88,7 @@ test('Android asks in a dialog of its own, which begins afresh once it was dismi
   act(() => second.dismiss?.());
   expect([first.day, second.day, ask().day]).toEqual([today, picked, today]);
   expect(onValueChanged.mock.calls).toEqual([['02.01.2026']]);
+  expect(closeDialog).not.toHaveBeenCalled();
+  draw(inFlow(false));
+  expect(closeDialog).toHaveBeenCalledOnce();
 });
