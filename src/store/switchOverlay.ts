@@ -15,6 +15,11 @@ const overlays = {
   CHECKIN_PERFORM_POPUP: actionTypes.CI_SET_PERFORM_CHECKIN_MODAL_VISIBILITY,
 } satisfies Record<ModalType, string>;
 
+let closing = 0;
+
+/** Whether a workflow waits for its question or loader to go, before it does what was pressed */
+export const isOverlayClosing = (): boolean => closing > 0;
+
 /** Ends once an overlay has reported that it's closed. A report from before the call doesn't count. */
 function* waitForLoadingDone() {
   do yield* take('*');
@@ -32,7 +37,16 @@ export function* switchOverlay(visible: boolean, type: ModalType) {
     yield* put({ type: overlays[type], payload: visible });
     // A loader that's closed already keeps nobody waiting
     const isClosed = type === 'MAIN' && !loading && loadingDone;
-    if (!visible && !isClosed) yield* race([call(waitForLoadingDone), delay(600)]);
+    if (visible || isClosed) return { error: false };
+    closing += 1;
+    try {
+      yield* race([call(waitForLoadingDone), delay(600)]);
+    } finally {
+      // What was pressed begins within a moment, and shows its own loader
+      setTimeout(() => {
+        closing -= 1;
+      }, 50);
+    }
     return { error: false };
   } catch (failure) {
     yield* put({ type: overlays[type], payload: false });

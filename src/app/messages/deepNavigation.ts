@@ -4,6 +4,7 @@ import { isConversing } from '../../gateway/call';
 import { actionTypes } from '../../store/actionTypes';
 import type { RootState } from '../../store/rootReducer';
 import { slice } from '../../store/slice';
+import { isOverlayClosing } from '../../store/switchOverlay';
 import type { MainAppRoutes } from '../MainAppStackNavigator';
 import { navigationRef } from '../navigationRef';
 import type { RootRoutes } from '../RootStack';
@@ -48,7 +49,8 @@ export const isFirstRun = (): boolean =>
  */
 const isBusy = ({ initial, booking, manageBooking, checkin }: RootState): boolean =>
   [initial.loading, ...booking.scrollerLoading, ...manageBooking.scrollerLoading, checkin.mrzLoading].includes(true) ||
-  isConversing();
+  isConversing() ||
+  isOverlayClosing();
 
 function* untilAnswered() {
   while (yield* select(isBusy)) {
