@@ -4,6 +4,7 @@ import { act } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { BookingRoutes } from '../../booking/BookingNavigator';
+import { bkCancelReservation } from '../../booking/bookingActions';
 import { emptyForms } from '../../booking/passengers/newForms';
 import { passValueChanged } from '../../booking/passengers/passengerActions';
 import { apiService } from '../../gateway/apiService';
@@ -17,7 +18,7 @@ import { setI18nConfig } from '../../texts/localization';
 import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
-import { navigationRef } from '../navigationRef';
+import { closeFlowAbove, navigationRef } from '../navigationRef';
 import { RootStack } from '../RootStack';
 
 // Under the name "test", arrows have no place to turn from
@@ -209,6 +210,33 @@ test('what closes above changes nothing beneath with its last actions', async ()
   expect(app.errand().booking.screenIndex).toBe(0);
 });
 
+test('a new booking is given up, also above others; one that may have been paid above is not', async () => {
+  const cancel = vi.spyOn(apiService, 'cancelBooking').mockResolvedValue({});
+  const given = () => cancel.mock.calls.splice(0).map(([, conversation]) => conversation);
+  const leave = () => bkCancelReservation(navigationRef as never, false);
+  const app = await openForms();
+  await app.tap(checkin);
+  await app.tap(checkin);
+  const passengers = [{ id: '1', passengerType: 'ADLT' as const }];
+  app.raise(
+    { type: 'BK_SET_CONVERSATION_TOKEN', payload: 't-NEW002' },
+    { type: 'PASS_SET_PASSENGER_INIT', payload: { passengers, adultArray: passengers, bookingId: 'NEW002' } },
+    ...priced('NEW002', 100),
+  );
+  await settle(() => {
+    app.store.dispatch(leave());
+    act(() => void closeFlowAbove());
+  });
+  expect(given()).toEqual(['t-NEW002']);
+
+  app.raise(...priced('NEW001', 245));
+  // The airline can't be reached, and nobody knows whether it was paid
+  await settle(() => navigationRef.goBack());
+  expect(app.screen()).toBe('PassengerScreen');
+  await settle(() => app.store.dispatch(leave()));
+  expect(given()).toEqual([]);
+});
+
 describe('an offer that comes during a booking', () => {
   const offer = { actionType: 'booking', tripType: 'ow', depPort: 'AAA', arrPort: 'BBB', depDate: '07-05-2030' };
 
@@ -239,13 +267,18 @@ describe('an offer that comes during a booking', () => {
     await app.tap(offer);
     const params = { screen: 'ContactInformation' } as const;
     await settle(() => navigationRef.navigate('Book', { screen: 'PassengerInformation', params } as never));
+    const cancel = vi.spyOn(apiService, 'cancelBooking').mockResolvedValue({});
+    const passengers = [{ id: '1', passengerType: 'ADLT' as const }];
     await app.raise(
       { type: 'BK_SET_CONVERSATION_TOKEN', payload: 't-NEW002' },
+      { type: 'PASS_SET_PASSENGER_INIT', payload: { passengers, adultArray: passengers, bookingId: 'NEW002' } },
+      { type: 'SSR_SET_BOOKING_ID', payload: 'NEW002' },
       { type: 'PASS_SHOW_DISABLED_MODAL', payload: true },
       { type: 'BK_SHOW_HIDE_BOOKING_END_MODAL', payload: true },
     );
     await settle(() => press('Yes'));
     expect([app.screen(), app.errand(), isNameShown()]).toEqual(['PassengerScreen', app.before, true]);
+    expect(cancel.mock.calls.map(([, conversation]) => conversation)).toEqual(['t-NEW002']);
   });
 
   test('opens nothing when it’s over', async () => {

@@ -23,8 +23,11 @@ const { BOOKING_SCREEN, CHECKIN_FLIGHT_LIST, HOME_SCREEN, MANAGE_BOOKING_SCREEN 
 export function* refreshFlow() {
   yield* refreshManaged();
   yield* refreshCheckin();
-  yield* refreshBegun();
-  if (flowsBeneath.size === 0) bookingsDealtWith.clear();
+  const unread = yield* refreshBegun();
+  if (flowsBeneath.size > 0) return;
+  bookingsDealtWith.clear();
+  // It may have been paid: as long as nobody knows, giving it up doesn't cancel it
+  if (unread) bookingsDealtWith.add(unread);
 }
 
 /** Milliseconds that the flow waits for its booking */
@@ -80,13 +83,13 @@ function* refreshCheckin() {
   yield* put({ type: actionTypes.CI_CALL_CHECKIN, payload: { navigation: navigationRef } });
 }
 
-/** A new booking that was paid above is done. */
+/** A new booking that was paid above is done. Gives the reference of one that can't be read. */
 function* refreshBegun() {
   const { bookingId, passengerList } = yield* slice('passenger');
   const isHeld = (yield* slice('booking')).x_conversation_token && isScreenOpen(BOOKING_SCREEN);
-  if (!isHeld || !bookingsDealtWith.has(bookingId)) return;
+  if (!isHeld || !bookingsDealtWith.has(bookingId)) return undefined;
   const found = yield* readAgain(bookingId, passengerList[0]?.surname ?? '');
-  if (!found) return;
+  if (!found) return bookingId;
   if (!found.data.flights?.length) {
     yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
     leaveCancelled();

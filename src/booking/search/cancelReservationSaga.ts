@@ -26,14 +26,16 @@ type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevMo
 export const bkCancelReservation = contained(function* ({ payload = {} }: Leave = {}) {
   const { navigation, hidePrevModal } = payload;
   const given = yield* select((state: RootState) => state);
+  // Asked now: a flow that closes with this press counts as dealt with, too
+  const isKept = mayBePaidAbove(given);
   if (!navigation && !hidePrevModal) {
     yield* resetBooking();
-    yield* spawn(release, given);
+    if (!isKept) yield* spawn(release, given);
     return;
   }
   if (hidePrevModal) yield* setModalVisibility(false, 'BOOKING_END_MODAL');
   const isShown = yield* underLoader(function* () {
-    yield* release(given);
+    if (!isKept) yield* release(given);
     // Its flow may have closed above another booking, which shows by now
     const isStillThis = (yield* slice('booking')).x_conversation_token === given.booking.x_conversation_token;
     if (isStillThis) yield* resetBooking();
@@ -44,19 +46,21 @@ export const bkCancelReservation = contained(function* ({ payload = {} }: Leave 
 
 /** With the booking in progress, also those that wait beneath it: who follows a link comes back to none of them. */
 export function* cancelAllReservations() {
-  for (const flow of flowsBeneath.values()) yield* spawn(release, flow);
+  for (const flow of flowsBeneath.values()) if (!mayBePaidAbove(flow)) yield* spawn(release, flow);
   yield* bkCancelReservation();
 }
+
+/** Such a booking stays, also where it couldn't be read again. */
+const mayBePaidAbove = ({ passenger }: RootState): boolean => bookingsDealtWith.has(passenger.bookingId);
 
 /**
  * The airline frees the seats, unless it knows of a payment: who has left the payment's page may have paid. Where it
  * can't be asked, the booking stays, and the seats come free when the time to pay is over.
  */
-const release = contained(function* ({ booking, payment, passenger }: RootState) {
+const release = contained(function* ({ booking, payment }: RootState) {
   const { x_conversation_token: conversationToken } = booking;
   const payments = paymentsFor('booking', payment);
-  // Nor does a booking go that may have been paid in a flow above
-  if (!conversationToken || bookingsDealtWith.has(passenger.bookingId)) return;
+  if (!conversationToken) return;
   const outcome = yield* outcomeOf(payments);
   if (outcome === 'unknown') return;
   if (outcome === 'paid') {
