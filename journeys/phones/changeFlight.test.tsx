@@ -1,13 +1,10 @@
 import { test } from '@jest/globals';
 import { fireEvent } from '@testing-library/react-native';
-import { airline, native, openHome, press, title, type } from './phone';
+import { airline, findBooking, native, openHome, press, title } from './phone';
 
 test('a guest moves a flight to another day and pays the difference', async () => {
   await openHome();
-  await press('MANAGE BOOKING');
-  await type('PNR NO *', 'MNG111');
-  await type('SURNAME *', 'LOPEZ');
-  await press('SEARCH');
+  await findBooking('MNG111', 'LOPEZ');
   await press('CHANGE FLIGHT');
   await press(/^TUNIS/, 'radio');
   await press('CONTINUE');

@@ -1,13 +1,10 @@
 import { expect, test } from '@jest/globals';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { airline, native, openHome, press, title, type } from './phone';
+import { airline, findBooking, native, openHome, press, title } from './phone';
 
 test('a guest pays a booking that was held, and cancels it after all', async () => {
   await openHome();
-  await press('MANAGE BOOKING');
-  await type('PNR NO *', 'AB12C3');
-  await type('SURNAME *', 'MARTIN');
-  await press('SEARCH');
+  await findBooking('AB12C3', 'MARTIN');
   await press('PURCHASE RESERVATION');
   await title('PAYMENT');
   airline.pay('APPROVED');

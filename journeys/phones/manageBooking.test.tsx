@@ -1,13 +1,10 @@
 import { expect, test } from '@jest/globals';
 import { screen, waitFor } from '@testing-library/react-native';
-import { airline, openHome, press, title, type } from './phone';
+import { airline, findBooking, openHome, press, title, type } from './phone';
 
 test('a guest finds a booking, and sees what is booked for everybody', async () => {
   await openHome();
-  await press('MANAGE BOOKING');
-  await type('PNR NO *', 'AB12C3');
-  await type('SURNAME *', 'MARTIN');
-  await press('SEARCH');
+  await findBooking('AB12C3', 'MARTIN');
   expect(await screen.findByText(/20\.05\.2030 - 18:00\. /)).toBeOnTheScreen();
   const tiles = ['BUY SERVICE+', 'CANCEL FLIGHT', 'PURCHASE RESERVATION'];
   for (const name of tiles) expect(screen.getByRole('button', { name })).toBeOnTheScreen();

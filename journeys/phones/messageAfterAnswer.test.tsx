@@ -1,13 +1,10 @@
 import { expect, test } from '@jest/globals';
 import { screen } from '@testing-library/react-native';
-import { airline, openHome, press, tapMessage, title, type } from './phone';
+import { airline, findBooking, openHome, press, tapMessage, title } from './phone';
 
 test('a Yes is for its own booking, though a message is tapped in the same moment', async () => {
   await openHome();
-  await press('MANAGE BOOKING');
-  await type('PNR NO *', 'MNG111');
-  await type('SURNAME *', 'LOPEZ');
-  await press('SEARCH');
+  await findBooking('MNG111', 'LOPEZ');
   await press('CANCEL FLIGHT');
   await press('CONTINUE');
   await press('Yes');

@@ -1,13 +1,10 @@
 import { expect, test } from '@jest/globals';
 import { screen, waitFor } from '@testing-library/react-native';
-import { airline, openHome, press, tapMessage, title, type } from './phone';
+import { airline, findBooking, openHome, press, tapMessage, title } from './phone';
 
 test('a message’s booking is neither asked about nor cancelled in the place of the one beneath', async () => {
   await openHome();
-  await press('MANAGE BOOKING');
-  await type('PNR NO *', 'MNG111');
-  await type('SURNAME *', 'LOPEZ');
-  await press('SEARCH');
+  await findBooking('MNG111', 'LOPEZ');
   await press('CANCEL FLIGHT');
   await press('CONTINUE');
   const question = /want to cancel the booking/;

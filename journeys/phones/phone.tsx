@@ -55,6 +55,14 @@ export async function type(name: Name, text: string) {
   await fireEvent.changeText(field, text);
 }
 
+/** From the home screen to a booking that was made before */
+export async function findBooking(reference: string, surname: string) {
+  await press('MANAGE BOOKING');
+  await type('PNR NO *', reference);
+  await type('SURNAME *', surname);
+  await press('SEARCH');
+}
+
 /** Waits for a screen. */
 export const title = (name: Name) => screen.findByRole('header', { name }, { onTimeout });
 
