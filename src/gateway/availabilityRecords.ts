@@ -31,7 +31,7 @@ export type AvailabilityResponse = { dates: AvailabilityDay[] }[];
 export type AvailabilityDay = {
   date: string;
   /** Missing: nothing left to sell */
-  lowestPrice?: Money;
+  lowestPrice?: Partial<Money>;
   journeys: FlightOption[];
   packageNames: string[];
   /** Fare families in display order */
@@ -62,8 +62,8 @@ export type Fare = {
 export type FarePackage = {
   id: string;
   name: string;
-  value: number;
-  currency: string;
+  value?: number;
+  currency?: string;
   /** "CAT1": the popular one */
   category?: string;
 };

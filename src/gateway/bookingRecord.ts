@@ -52,9 +52,9 @@ export type Segment = {
   arrPort: string;
   depDateTime: string;
   arrDateTime: string;
-  airline: string;
-  flightNumber: string;
-  aircraft: { type: string };
+  airline?: string;
+  flightNumber?: string;
+  aircraft?: { type?: string };
   /** Filled: lands on the way */
   stopLocationList: SegmentStop[];
   segmentCodes: { fareGroup: string };

@@ -2,7 +2,7 @@ import type { Port } from '../gateway/contentRecords';
 
 const nameFrom =
   (name: 'cityName' | 'portName') =>
-  (ports: readonly Port[], code: string): string =>
+  (ports: readonly Port[], code = ''): string =>
     ports.find((port) => port.code === code)?.[name] ?? '';
 
 /** Of an airport's code; the empty text where no airport has it */
@@ -10,4 +10,4 @@ export const getCityNameByCode = nameFrom('cityName');
 export const getPortNameFromCode = nameFrom('portName');
 
 /** The city as travellers read it: an airport that nobody has named shows its code */
-export const cityOrCode = (ports: readonly Port[], code: string): string => getCityNameByCode(ports, code) || code;
+export const cityOrCode = (ports: readonly Port[], code = ''): string => getCityNameByCode(ports, code) || code;

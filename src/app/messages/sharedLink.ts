@@ -46,7 +46,9 @@ export type DeepLinkParams = {
 export type SharedBooking = Pick<BookingState, 'preInfoFlightList' | keyof PassengerCounts>;
 
 export const generateFlightNumberForShareLink = (flights: SharedBooking['preInfoFlightList']): string =>
-  flights.flatMap(({ segments }) => segments.map(({ airline, flightNumber }) => airline + flightNumber)).join('/');
+  flights
+    .flatMap(({ segments }) => segments.map(({ airline = '', flightNumber = '' }) => airline + flightNumber))
+    .join('/');
 
 /** The airline's booking page, with the search in its query. Its order and form are fixed: others read it too. */
 export function combineParamsWithBase(

@@ -21,7 +21,7 @@ const colors = [firstBundleText, secondBundleText, thirdBundleText];
 
 /** A bundle's title, and what the flight costs with it */
 export function BundleListRow({ item, index, departureFareValue, isOpen }: Props) {
-  const { id, bundleTitle, category, value, currency } = item;
+  const { id, bundleTitle, category, value, currency = '' } = item;
   return (
     <View style={styles.row}>
       <View style={styles.titles}>
@@ -42,7 +42,7 @@ export function BundleListRow({ item, index, departureFareValue, isOpen }: Props
         )}
       </View>
       <CustomText
-        label={totalText(addUp(departureFareValue, value))}
+        label={value === undefined ? '' : totalText(addUp(departureFareValue, value))}
         fontSize={16}
         fontWeight="bold"
         style={styles.price}

@@ -69,13 +69,13 @@ export const SimpleFlightCard = memo(function SimpleFlightCard({ data, onPress, 
 });
 
 /** An end of the journey: the city, and its airport below */
-function Place({ port, isLast }: { port: string; isLast?: boolean }) {
+function Place({ port, isLast }: { port?: string; isLast?: boolean }) {
   const { ports } = useSlices(({ initial }) => ({ ports: initial.ports }));
   const style = isLast && styles.right;
   return (
     <View style={flexHelper.flex}>
       <CustomText
-        label={`${port} - ${getCityNameByCode(ports, port)}`}
+        label={[port, getCityNameByCode(ports, port)].filter(Boolean).join(' - ')}
         fontSize={11}
         fontWeight="bold"
         numberOfLines={1}

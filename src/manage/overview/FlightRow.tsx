@@ -66,7 +66,11 @@ function FlightInfo({ item, withPlaneInfo }: Pick<Props, 'item' | 'withPlaneInfo
   return (
     <View style={styles.info}>
       {withPlaneInfo && (
-        <CustomText label={`${number}  |  ${aircraft?.type ?? ''}`} fontSize={10} style={flexHelper.darkGreyText} />
+        <CustomText
+          label={[number, aircraft?.type].filter(Boolean).join('  |  ')}
+          fontSize={10}
+          style={flexHelper.darkGreyText}
+        />
       )}
       {lands && (
         <CustomText label={translate('booking_connecting_flight')} fontSize={10} style={flexHelper.infoRedText} />

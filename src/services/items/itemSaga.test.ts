@@ -163,3 +163,12 @@ test('a flight that the answer leaves out offers nothing', async () => {
   await leave();
   expect(airline.log()).toEqual([]);
 });
+
+test('a meal without its code drops out alone', async () => {
+  airline.next({ call: 'getSsrSeperately', patch: { 0: { availSsrs: { 1: { code: null } } } } });
+  const { lists, add, leave } = await openItems('CATERING');
+  expect(lists()[0]?.availSsrList?.map(({ code }) => code)).toEqual(['WFHM', 'CHML', 'YCBR']);
+  add(0, 'WFHM');
+  await leave();
+  expect(sent()).toEqual(['addBatchSsr 1 WFHM']);
+});

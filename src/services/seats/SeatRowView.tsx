@@ -68,7 +68,7 @@ function Seat({ seat, actionType, onPress }: SeatProps) {
   const { seatNumber, sellCode, passenger, title = '', price } = seat;
   if (passenger) return <SeatWithPassenger seatNumber={seatNumber} passenger={passenger} onPress={onPress} />;
   if (isBlocked(seat, actionType)) return <Picture name="qvx_ic_seat" size={SEAT} color="#d4d4d4" />;
-  const spoken = [translate('ssr_seat_seat'), seatNumber, title, price && `${price.value} ${price.currency}`];
+  const spoken = [translate('ssr_seat_seat'), seatNumber, title, price && [price.value, price.currency].join(' ')];
   return (
     <Button accessibilityLabel={spoken.filter(Boolean).join(' ')} onPress={onPress} hitSlop={0} style={styles.seat}>
       <Picture name="qvx_ic_seat" size={SEAT} color={decideSeatColor(sellCode)} />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { appConstants } from '../../app/appConstants';
+import type { Money } from '../../gateway/bookingRecord';
 import type { Port } from '../../gateway/contentRecords';
 import { translate } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';
@@ -76,11 +77,7 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
         <View style={styles.offer}>
           {remainingSeats <= FEW_SEATS && <LastSeats count={remainingSeats} />}
           {lowestPrice ? (
-            <View style={styles.price}>
-              <CustomText label={lowestPrice.value} fontWeight="bold" style={flexHelper.whiteText}>
-                <CustomText label={` ${lowestPrice.currency}`} fontWeight="light" style={flexHelper.whiteText} />
-              </CustomText>
-            </View>
+            <Price {...lowestPrice} />
           ) : (
             <CustomText label={translate('select_sales_closed')} fontWeight="bold" style={flexHelper.errorRedText} />
           )}
@@ -156,6 +153,14 @@ const LastSeats = ({ count }: { count: number }) => (
       style={flexHelper.infoRedText}
     />
   </CustomText>
+);
+
+const Price = ({ value, currency = '' }: Partial<Money>) => (
+  <View style={styles.price}>
+    <CustomText label={value} fontWeight="bold" style={flexHelper.whiteText}>
+      <CustomText label={` ${currency}`} fontWeight="light" style={flexHelper.whiteText} />
+    </CustomText>
+  </View>
 );
 
 const padding = sizes.ns_14;

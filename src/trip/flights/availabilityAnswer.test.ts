@@ -18,6 +18,9 @@ const day = (date: string, more: Partial<AvailabilityDay> = {}): AvailabilityDay
 const [first, second] = [fareOf('LIGHT', 150), fareOf('LIGHT', 140)];
 const option = flightOf('401', [first, second]);
 
+const shown = (more: Partial<AvailabilityDay>) =>
+  updateJourneyListWithResponse([strip('2025-05-03')], [{ dates: [day('03.05.2025', more)] }])[0].journeys[0];
+
 test('each day says what it costs, or why it can’t be flown', () => {
   const journeyList = [strip('2025-05-03', '2025-05-04', '2025-05-05', '2025-05-06')];
   const answer = [
@@ -38,9 +41,6 @@ test('each day says what it costs, or why it can’t be flown', () => {
 });
 
 test('a flight has a place for each of the day’s fare families', () => {
-  const shown = (more: Partial<AvailabilityDay>) =>
-    updateJourneyListWithResponse([strip('2025-05-03')], [{ dates: [day('03.05.2025', more)] }])[0].journeys[0];
-
   const { data, showBundleSelection } = shown({
     journeys: [option],
     displayContainers: ['PROMO', 'LIGHT'],
@@ -51,3 +51,11 @@ test('a flight has a place for each of the day’s fare families', () => {
   expect(showBundleSelection).toBe(true);
   expect(shown({ packageNames: ['Basic'] }).showBundleSelection).toBe(false);
 });
+
+test.each(['depPort', 'arrPort', 'depDateTime', 'arrDateTime', 'segments'])(
+  'a flight without its %s drops out alone',
+  (field) => {
+    const flights = option.flights.map((flight) => ({ ...flight, [field]: undefined }));
+    expect(shown({ journeys: [{ ...option, flights }, option] }).data).toHaveLength(1);
+  },
+);

@@ -1,4 +1,5 @@
 import type { AvailabilityDay, AvailabilityResponse, FlightOption } from '../../gateway/availabilityRecords';
+import type { Segment } from '../../gateway/bookingRecord';
 import { translate } from '../../texts/localization';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import type { Journey, JourneyList, OfferedFlight } from './journeyList';
@@ -23,15 +24,22 @@ function withFlights(journey: Journey, day: Partial<AvailabilityDay>): Journey {
   return {
     ...journey,
     info: captionOf(day),
-    data: journeys.map((option) => withFamilies(option, displayContainers)),
+    data: journeys.filter(canBeChosen).map((option) => withFamilies(option, displayContainers)),
     showBundleSelection: packageNames.length > 1,
     displayContainers,
   };
 }
 
+/** An odd flight drops out alone: nobody chooses one without knowing where and when it leaves and lands. */
+const canBeChosen = ({ flights }: Partial<FlightOption>): boolean =>
+  Boolean(flights?.length && flights.every((flight) => isTold(flight) && flight.segments?.every(isTold)));
+
+const isTold = (flight: Pick<Segment, 'depPort' | 'arrPort' | 'depDateTime' | 'arrDateTime'>): boolean =>
+  Boolean(flight.depPort && flight.arrPort && flight.depDateTime && flight.arrDateTime);
+
 function captionOf({ lowestPrice, journeys }: Partial<AvailabilityDay>): Journey['info'] {
   if (lowestPrice) {
-    const { value, currency } = lowestPrice;
+    const { value = '', currency = '' } = lowestPrice;
     return { label: `${value} ${currency}`, priceLabel: `${value}`, currencyLabel: currency };
   }
   const reason = journeys && translate(journeys.length ? 'select_no_seats' : 'select_no_flight');

@@ -34,3 +34,10 @@ test('with services, a flight is locked from the minute in which it leaves', () 
   expect(pressAt(7, 10, true)).toEqual([]);
   expect(pressAt(7, 10, false)).toEqual([[2]]);
 });
+
+test('what the airline doesn’t tell of a flight stays empty', () => {
+  mountForTest(
+    <SegmentRow item={{ depPort: 'TUN', flightNumber: '401' }} index={0} ports={ports} onPress={() => {}} />,
+  );
+  expect(document.body.textContent).toBe('Tunis401');
+});

@@ -15,7 +15,7 @@ import { customColors, customShadowStyle, flexHelper } from '../styleUtils';
 import { PortsWithPlane } from './PortsWithPlane';
 
 type Props = {
-  item?: Pick<Segment, 'depPort' | 'arrPort' | 'depDateTime' | 'airline' | 'flightNumber' | 'aircraft'>;
+  item?: Partial<Pick<Segment, 'depPort' | 'arrPort' | 'depDateTime' | 'airline' | 'flightNumber' | 'aircraft'>>;
   index: number;
   ports: readonly Port[];
   onPress: (index: number) => void;
@@ -54,24 +54,30 @@ export const SegmentRow = memo(function SegmentRow({
   sizes = screenSizes,
 }: Props) {
   if (!item) return null;
-  const isClosed = Boolean(services) && hasLeft(item.depDateTime);
+  const { depPort, arrPort, depDateTime, airline, flightNumber, aircraft } = item;
+  const number = [airline, flightNumber].filter(Boolean).join('-');
+  const isClosed = Boolean(services && depDateTime && hasLeft(depDateTime));
   const isSelected = index === selectedIndex;
   const isChangeSelected = index === changeFlightSelectedIndex;
   const isChoice = selectedIndex !== undefined || changeFlightSelectedIndex !== undefined;
   const content = (
     <View style={{ borderRadius: 3, padding: sizes.ns_14, backgroundColor: customColors.white }}>
       <PortsWithPlane
-        depPort={getCityNameByCode(ports, item.depPort)}
-        arrPort={getCityNameByCode(ports, item.arrPort)}
+        depPort={getCityNameByCode(ports, depPort)}
+        arrPort={getCityNameByCode(ports, arrPort)}
         flex
         withDots={withDots}
         loyaltyScreen={loyaltyScreen}
         sizes={sizes}
       />
-      <CustomText label={dateFormatForCheckIn(item.depDateTime)} fontWeight="light" style={{ marginTop: sizes.ns_3 }} />
+      <CustomText
+        label={depDateTime && dateFormatForCheckIn(depDateTime)}
+        fontWeight="light"
+        style={{ marginTop: sizes.ns_3 }}
+      />
       <View style={{ flexDirection: 'row', alignItems: 'center', marginTop: sizes.ns_10 }}>
         <CustomText
-          label={`${item.airline}-${item.flightNumber} | ${item.aircraft.type}`}
+          label={[number, aircraft?.type].filter(Boolean).join(' | ')}
           fontSize={10}
           style={[flexHelper.flex, flexHelper.darkGreyText]}
         />
