@@ -1,7 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useEffect } from 'react';
-import { Platform } from 'react-native';
 import { useStore } from 'react-redux';
 import type { AppAction } from '../store/appAction';
 import type { RootState } from '../store/rootReducer';
@@ -35,11 +34,6 @@ export const RootStack = memo(function RootStack() {
       <Stack.Screen
         name={screenRoutes.MAIN_NAVIGATION}
         component={MainNavigation}
-        // On iOS, sheets lie above every screen but a modal one
-        options={({ route, navigation }) => ({
-          presentation:
-            Platform.OS === 'ios' && navigation.getState().routes[0].key !== route.key ? 'fullScreenModal' : 'card',
-        })}
         layout={({ route, children }) => <FlowView place={route.key}>{children}</FlowView>}
         // Comes after the last actions of what was open above, and before the first ones of what shows again
         listeners={({ route }) => ({ focus: () => returnTo(route.key, store) })}

@@ -1,4 +1,6 @@
 import { type NavigatorScreenParams, StackActions } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 import { delay, select, take } from 'typed-redux-saga';
 import { isConversing } from '../../gateway/call';
 import { actionTypes } from '../../store/actionTypes';
@@ -89,6 +91,16 @@ const inMainStack = (route: NavigatorScreenParams<MainAppRoutes>): RootRoutes['M
   params: { screen: MAIN_APP_STACK_NAVIGATOR, params: route },
 });
 
+const shownOptions = (): NativeStackNavigationOptions => navigationRef.getCurrentOptions() ?? {};
+
+/**
+ * On an iPhone, sheets lie above every screen, and the system only takes away the topmost: one that stayed open beneath
+ * a flow could hide what comes next for good.
+ */
+function closeSheets(): void {
+  while (Platform.OS === 'ios' && /modal/i.test(shownOptions().presentation ?? '')) navigationRef.goBack();
+}
+
 /**
  * Opens a flow above all that's open. The way back leads there again, to the very booking, price and passengers: the
  * slices are kept until then, and no booking that's begun above goes on with this one.
@@ -96,6 +108,7 @@ const inMainStack = (route: NavigatorScreenParams<MainAppRoutes>): RootRoutes['M
 export function* openFlow(route: NavigatorScreenParams<MainAppRoutes>) {
   const shown = navigationRef.getRootState()?.routes.at(-1);
   if (!shown) return;
+  closeSheets();
   yield* coverFlow(shown.key);
   navigationRef.dispatch(StackActions.push(MAIN_NAVIGATION, inMainStack(route)));
 }
