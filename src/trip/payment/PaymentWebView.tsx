@@ -34,7 +34,7 @@ export function PaymentWebView() {
           leftComponent={canLeave ? undefined : 'none'}
         />
         <View style={styles.page}>
-          <WebPage url={url} onMessage={listen} />
+          <WebPage url={url} onMessage={listen} onRestart={() => setCanLeave(true)} />
         </View>
       </KeyboardAvoidingView>
     </BackPressWrapper>
