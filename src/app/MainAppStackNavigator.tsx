@@ -75,7 +75,11 @@ const picker: NativeStackNavigationOptions = { ...held, animation: isAndroid ? '
 
 /** The home screen, and every flow above it */
 export const MainAppStackNavigator = () => (
-  <Stack.Navigator initialRouteName={screenRoutes.HOME_SCREEN} screenOptions={{ headerShown: false }}>
+  <Stack.Navigator
+    initialRouteName={screenRoutes.HOME_SCREEN}
+    // From iOS 26 on, a swipe anywhere would go back, also one that turns a switch
+    screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }}
+  >
     <Stack.Screen name={screenRoutes.HOME_SCREEN} component={HomeScreen} options={held} />
     <Stack.Screen name={screenRoutes.BOOKING_SCREEN} component={BookingNavigator} options={held} />
     <Stack.Screen name={screenRoutes.CHECKIN_SCREEN} component={CheckinNavigator} options={held} />

@@ -12,7 +12,7 @@ const Stack = createNativeStackNavigator<PointOfSaleRoutes>();
 
 /** The offices that sell the airline's flights, and each of them by itself */
 export const PointOfSaleNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
+  <Stack.Navigator screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }}>
     <Stack.Screen name="PointOfSaleScreen" component={PointOfSaleScreen} />
     <Stack.Screen name="PointOfSaleDetailScreen" component={PointOfSaleDetailScreen} />
   </Stack.Navigator>
