@@ -26,5 +26,6 @@ test('a guest checks in, pays for a seat and has the boarding pass', async () =>
   await fireEvent(native('RNCWebView')[0], 'message', { nativeEvent: { data: 'paymentResult' } });
   await title('BOARDING PASS');
   await press('Rosa Lopez');
-  expect(await screen.findByLabelText('Barcode of the boarding pass')).toBeOnTheScreen();
+  const barcode = await screen.findByLabelText('Barcode of the boarding pass');
+  expect(barcode.props.accessible).toBe(true);
 });

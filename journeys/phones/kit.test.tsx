@@ -1,13 +1,29 @@
 import { expect, test } from '@jest/globals';
 import { render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 import { TermsCheckRow } from '../../src/ui/fields/TermsCheckRow';
 import { ValidatedTextInput } from '../../src/ui/fields/ValidatedTextInput';
+import { InfoModal } from '../../src/ui/overlays/InfoModal';
 
 test('a field’s error is said after the field', async () => {
   const model = { value: '', error: true, errorMessage: 'Who flies?', mandatory: true, validation: () => true };
   await render(<ValidatedTextInput model={model} textLabel="Name" />);
   expect(screen.getByLabelText('Name *').props.accessibilityHint).toBe('Who flies?');
+});
+
+test('a message is said, though the focus goes to the button that closes it', async () => {
+  const nothing = () => {};
+  await render(
+    <InfoModal
+      isVisible
+      loadingVisibility={false}
+      text="Not found"
+      type=""
+      closeModal={nothing}
+      onModalHide={nothing}
+    />,
+  );
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('Not found', { queue: true });
 });
 
 test('a thumb hits each of two links, and never the other one', async () => {

@@ -53,6 +53,8 @@ export const Button = memo(function Button({ 'aria-selected': isChosen, onLayout
       {...(rest.accessibilityRole ? { 'aria-selected': isChosen } : chosenButton(isChosen))}
       {...rest}
       onPress={press}
+      // Else VoiceOver touches the place, where a footer may lie over the button
+      onAccessibilityTap={rest.disabled ? undefined : (press as () => void)}
       onLayout={measured}
       onLongPress={nothing}
     />

@@ -10,6 +10,7 @@ import { formatMoney } from '../../trip/prices/money';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { readDate, upperFirst } from '../../ui/dateUtils';
+import { LiveText } from '../../ui/LiveText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { PictureButton } from '../../ui/PictureButton';
 import { TitledScreen } from '../../ui/page/TitledScreen';
@@ -49,7 +50,7 @@ function MonthRow() {
           onPress={() => bkCalendarViewChangeMonth(-1)}
         />
       </View>
-      <CustomText label={upperFirst(month)} fontWeight="bold" accessibilityLiveRegion="polite" style={styles.month} />
+      <LiveText label={upperFirst(month)} fontWeight="bold" style={styles.month} />
       <PictureButton
         name="qvx_arrow_right"
         size={sizes.ns_12}

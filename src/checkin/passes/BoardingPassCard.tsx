@@ -124,6 +124,7 @@ function Barcode({ barcodeData }: { barcodeData?: string }) {
       priority="high"
       contentFit="contain"
       alt={translate('spoken_barcode')}
+      accessible
       accessibilityLabel={translate('spoken_barcode')}
       style={styles.barcode}
     />

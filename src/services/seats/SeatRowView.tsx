@@ -43,7 +43,14 @@ export const SeatRowView = memo(
         {seats.map((seat, cellIndex) => (
           <View key={cellIndex} style={styles.cell}>
             {seat.type === 'AISLE' && (
-              <CustomText label={`${number}`} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
+              <CustomText
+                label={`${number}`}
+                fontSize={10}
+                fontWeight="light"
+                // Lets a screen reader go from row to row, without a stop at every seat
+                accessibilityRole="header"
+                style={flexHelper.darkGreyText}
+              />
             )}
             {seat.type === 'SEAT' && (
               <Seat seat={seat} actionType={actionType} onPress={() => onSeatPressed(seat, cellIndex)} />

@@ -82,6 +82,8 @@ const ClosedDay = memo(
   function ClosedDay({ item: { date, isToday, isActive, isMonthDate, isOutOfRange }, theme }: Props) {
     return (
       <View
+        // A screen reader would only say its number
+        aria-hidden
         style={[
           styles.day,
           theme.dayContainerStyle,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
+import { LiveText } from '../../ui/LiveText';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
@@ -62,7 +63,7 @@ export const PassengerCountSelector = redrawOnChange(function PassengerCountSele
               />
               <View style={[styles.row, styles.stepper, disabled && styles.dimmed]}>
                 {step(-1)}
-                <CustomText label={count} fontSize={14} fontWeight="bold" accessibilityLiveRegion="polite" />
+                <LiveText label={count} fontSize={14} fontWeight="bold" />
                 {step(1)}
               </View>
             </View>

@@ -1,5 +1,6 @@
 import { translate } from '../../texts/localization';
-import { CustomText, emptyLine } from '../CustomText';
+import { emptyLine } from '../CustomText';
+import { LiveText } from '../LiveText';
 import { type SizeSet, sizes as screenSizes } from '../normalizeSize';
 import { flexHelper } from '../styleUtils';
 
@@ -17,15 +18,19 @@ const textOf = ({ error, errorMessage = '' }: Omit<Failure, 'id'>) =>
   error ? translate(errorMessage) || errorMessage : '';
 
 /** What is wrong with a field, below it. A line is always there, so that hardly anything jumps. */
-export const FieldError = ({ id, error, errorMessage, textAlign = 'right', sizes = screenSizes }: Props) => (
-  <CustomText
-    id={id}
-    label={textOf({ error, errorMessage }) || emptyLine}
-    fontSize={8}
-    accessibilityLiveRegion="polite"
-    style={[flexHelper.errorRedText, { marginTop: sizes.ns_4, textAlign }]}
-  />
-);
+export const FieldError = ({ id, error, errorMessage, textAlign = 'right', sizes = screenSizes }: Props) => {
+  const text = textOf({ error, errorMessage });
+  return (
+    <LiveText
+      id={id}
+      label={text || emptyLine}
+      fontSize={8}
+      // VoiceOver would stop at the empty line, and say nothing
+      accessible={text ? undefined : false}
+      style={[flexHelper.errorRedText, { marginTop: sizes.ns_4, textAlign }]}
+    />
+  );
+};
 
 /** Lets a screen reader say the error with its field: the browser finds the line, phones are given its text. */
 export const spokenError = (failure: Failure | undefined) =>

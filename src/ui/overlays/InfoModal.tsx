@@ -1,5 +1,6 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { View } from 'react-native';
+import { say } from '../../platform/say';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../CustomText';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../normalizeSize';
@@ -34,8 +35,13 @@ export const InfoModal = memo(function InfoModal({
   sizes = screenSizes,
 }: Props) {
   const close = () => closeModal('', false, '');
+  const shows = isVisible && !loadingVisibility;
+  // Screen readers on phones go to the first thing they find there, which is the button that closes it
+  useEffect(() => {
+    if (shows) say(text);
+  }, [shows, text]);
   return (
-    <Popup isVisible={isVisible && !loadingVisibility} onBack={close} onBackdropPress={close} onModalHide={onModalHide}>
+    <Popup isVisible={shows} onBack={close} onBackdropPress={close} onModalHide={onModalHide}>
       <View
         accessibilityRole="alert"
         style={[
