@@ -1,8 +1,8 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { Provider } from 'react-redux';
+import { navigationRef } from '../store/navigationRef';
 import { AppRoot } from './AppRoot';
 import { appStore } from './appStore';
-import { navigationRef } from './navigationRef';
 
 /** The film shows through, until the first screen after it brings the usual one. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };

@@ -7,9 +7,9 @@ import type { TimetableRoutes } from '../flightinfo/timetable/TimetableNavigator
 import { HomeScreen } from '../home/HomeScreen';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
 import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
+import { screenRoutes } from '../store/screenRoutes';
 import { isAndroid } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
-import { screenRoutes } from './screenRoutes';
 import {
   CountryPickerScreen,
   DatePickerScreen,

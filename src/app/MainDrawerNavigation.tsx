@@ -3,11 +3,11 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SideDrawerContent } from '../home/SideDrawerContent';
+import type { Navigation } from '../store/navigationRef';
+import { screenRoutes } from '../store/screenRoutes';
 import { useNewest } from '../ui/debounce';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import { type MainAppRoutes, MainAppStackNavigator } from './MainAppStackNavigator';
-import type { Navigation } from './navigationRef';
-import { screenRoutes } from './screenRoutes';
 
 /** What the menu's rows and the workflows that they start navigate with: to any route of the main stack. */
 export type MenuNavigation = {

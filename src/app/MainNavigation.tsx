@@ -3,10 +3,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ConfigNavigator } from '../home/welcome/ConfigNavigator';
 import { GuestNavigator, type GuestRoutes } from '../home/welcome/GuestNavigator';
 import { KeyboardProvider } from '../platform/keyboard';
+import { screenRoutes } from '../store/screenRoutes';
 import { useActions } from '../store/useStore';
 import { PriceDetailModal } from '../trip/prices/PriceDetailModal';
 import { type DrawerRoutes, MainDrawerNavigation } from './MainDrawerNavigation';
-import { screenRoutes } from './screenRoutes';
 
 export type MainRoutes = {
   ConfigNavigator: undefined;

@@ -4,12 +4,12 @@ import { memo, useEffect } from 'react';
 import { useStore } from 'react-redux';
 import type { AppAction } from '../store/appAction';
 import type { RootState } from '../store/rootReducer';
+import { screenRoutes } from '../store/screenRoutes';
 import { customColors } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
 import type { MainRoutes } from './MainNavigation';
 import { FlowView } from './messages/FlowView';
 import { returnTo } from './messages/flowsBeneath';
-import { screenRoutes } from './screenRoutes';
 import { Landing } from './start/Landing';
 
 const MainNavigation = lazyScreen(async () => (await import('./MainNavigation')).MainNavigation, customColors.mainBlue);

@@ -1,10 +1,10 @@
 import type { Currency } from '../gateway/contentRecords';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
+import type { appConstants } from '../store/appConstants';
+import type { Navigation } from '../store/navigationRef';
 import type { RootState } from '../store/rootReducer';
-import type { appConstants } from './appConstants';
 import type { InfoModalType, Language } from './initialSlice';
-import type { Navigation } from './navigationRef';
 
 export type InitialPayloads = {
   INITIAL_LANGUAGE_OPERATIONS: undefined;

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Component, type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logFailure } from '../platform/logFailure';
+import type { Navigation } from '../store/navigationRef';
 import type { TextKey } from '../texts/enTranslations';
 import { translate } from '../texts/localization';
 import { CustomText } from '../ui/CustomText';
@@ -11,7 +12,6 @@ import { InlineLoading } from '../ui/overlays/InlineLoading';
 import { BackPressWrapper } from '../ui/page/BackPressWrapper';
 import { HeaderBar } from '../ui/page/HeaderBar';
 import { customColors, flexHelper } from '../ui/styleUtils';
-import type { Navigation } from './navigationRef';
 
 /**
  * A screen or stack whose code loads when it's first opened, or earlier with `preload`; from then on it shows at once.

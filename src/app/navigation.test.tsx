@@ -5,12 +5,12 @@ import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { GatewayError } from '../gateway/GatewayError';
 import { actionTypes } from '../store/actionTypes';
+import { navigationRef } from '../store/navigationRef';
 import { testStore } from '../store/testStore';
 import { enTranslations } from '../texts/enTranslations';
 import { setI18nConfig } from '../texts/localization';
 import { mountForTest } from '../ui/mountForTest';
 import { MainNavigation } from './MainNavigation';
-import { navigationRef } from './navigationRef';
 
 /** What lies on each level of the navigation, down to the screen that shows */
 function open() {

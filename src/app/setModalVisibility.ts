@@ -1,6 +1,6 @@
 import { delay } from 'typed-redux-saga';
+import type { ModalType } from '../store/appConstants';
 import { switchOverlay } from '../store/switchOverlay';
-import type { ModalType } from './appConstants';
 
 /** Shows or hides a popup, and goes on once it has closed. The loader isn't switched by hand: `underLoader` holds it. */
 export function* setModalVisibility(visible: boolean, type: Exclude<ModalType, 'MAIN'>) {

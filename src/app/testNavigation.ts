@@ -1,5 +1,5 @@
 import { type Mock, vi } from 'vitest';
-import type { Navigation } from './navigationRef';
+import type { Navigation } from '../store/navigationRef';
 
 // biome-ignore lint/suspicious/noExplicitAny: each method has its own arguments
 type Methods = Partial<Record<keyof Navigation, (...args: any[]) => unknown>>;

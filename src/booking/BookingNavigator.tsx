@@ -1,8 +1,8 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
-import { screenRoutes } from '../app/screenRoutes';
 import { InsuranceScreen, type ServiceRoutes, serviceScreens } from '../services/flow/serviceStacks';
+import { screenRoutes } from '../store/screenRoutes';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
 import { isAndroid } from '../ui/styleUtils';
 import { BundleScreen } from './bundles/BundleScreen';

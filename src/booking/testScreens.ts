@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import { returnTo } from '../app/messages/flowsBeneath';
-import { navigationRef } from '../app/navigationRef';
 import { testNavigation } from '../app/testNavigation';
+import { navigationRef } from '../store/navigationRef';
 import type { testStore } from '../store/testStore';
 import { updateDefaultPortConditionally } from '../trip/ports/portActions';
 import { bkCancelReservation, bkHandleBackPressForSelectScreen, bkUpdatePropsFromDeepLinking } from './bookingActions';

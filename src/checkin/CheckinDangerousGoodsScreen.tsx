@@ -1,8 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Navigation } from '../app/navigationRef';
-import { screenRoutes } from '../app/screenRoutes';
+import type { Navigation } from '../store/navigationRef';
+import { screenRoutes } from '../store/screenRoutes';
 import { useActions, useSlices } from '../store/useStore';
 import type { TextKey } from '../texts/enTranslations';
 import { translate } from '../texts/localization';

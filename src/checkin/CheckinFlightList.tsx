@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { Navigation } from '../app/navigationRef';
+import type { Navigation } from '../store/navigationRef';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { CustomText, runningLine } from '../ui/CustomText';

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
-import { screenRoutes } from '../app/screenRoutes';
 import { type ServiceRoutes, serviceScreens } from '../services/flow/serviceStacks';
+import { screenRoutes } from '../store/screenRoutes';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
 import { CheckinFlightList } from './CheckinFlightList';
 import { CheckinPassengerScreen } from './CheckinPassengerScreen';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { appConstants } from '../app/appConstants';
-import type { Navigation } from '../app/navigationRef';
+import { appConstants } from '../store/appConstants';
+import type { Navigation } from '../store/navigationRef';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { Button } from '../ui/Button';

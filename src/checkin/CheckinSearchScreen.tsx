@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import type { Navigation } from '../app/navigationRef';
+import type { Navigation } from '../store/navigationRef';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { BookingSearch } from '../trip/travellers/BookingSearch';

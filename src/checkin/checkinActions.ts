@@ -1,9 +1,9 @@
 import type { RefObject } from 'react';
-import type { appConstants } from '../app/appConstants';
-import type { Navigation } from '../app/navigationRef';
 import type { Camera } from '../platform/BackCamera';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
+import type { appConstants } from '../store/appConstants';
+import type { Navigation } from '../store/navigationRef';
 import type { EditType } from '../ui/fields/validationUtils';
 import type { CheckinTraveller } from './checkinTraveller';
 

@@ -1,8 +1,8 @@
-import { appConstants } from '../app/appConstants';
 import type { BookingRecord, SpecialRequestMap } from '../gateway/bookingRecord';
 import type { ConversationToken } from '../gateway/callArguments';
 import type { BoardingPassRecord, CheckinSegment } from '../gateway/checkinRecords';
 import { settings } from '../platform/settings';
+import { appConstants } from '../store/appConstants';
 import { sliceReducer } from '../store/sliceReducer';
 import { nameWithSpaceValidation, pnrValidation, type ValidationField } from '../ui/fields/validationUtils';
 import type { CheckinTraveller } from './checkinTraveller';

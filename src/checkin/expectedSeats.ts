@@ -1,5 +1,5 @@
-import { appConstants } from '../app/appConstants';
 import type { ExpectedSeat } from '../gateway/checkinRecords';
+import { appConstants } from '../store/appConstants';
 import type { CheckinTraveller } from './checkinTraveller';
 
 const { INFT } = appConstants.PASSENGER_TYPES;

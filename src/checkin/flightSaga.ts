@@ -1,11 +1,11 @@
 import { call, type SagaGenerator, spawn } from 'typed-redux-saga';
-import { screenRoutes } from '../app/screenRoutes';
 import { apiService } from '../gateway/apiService';
 import { GatewayError } from '../gateway/GatewayError';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { callContext } from '../store/callContext';
 import { put } from '../store/put';
+import { screenRoutes } from '../store/screenRoutes';
 import { slice } from '../store/slice';
 import { underLoader } from '../store/underLoader';
 import { chosenFlight } from './checkinSlice';

@@ -1,10 +1,10 @@
 import { all, call, type SagaGenerator } from 'typed-redux-saga';
-import { appConstants } from '../app/appConstants';
 import { apiService } from '../gateway/apiService';
 import type { BookingRecord, SpecialRequestItem, SpecialRequestMap } from '../gateway/bookingRecord';
 import type { ConversationToken } from '../gateway/callArguments';
 import { heldSeat } from '../services/flow/bookedSeats';
 import { actionTypes } from '../store/actionTypes';
+import { appConstants } from '../store/appConstants';
 import { callContext } from '../store/callContext';
 import { put } from '../store/put';
 import { slice } from '../store/slice';

@@ -1,5 +1,5 @@
-import { appConstants } from '../app/appConstants';
 import type { CheckinPassengerInfo, DocumentType } from '../gateway/checkinRecords';
+import { appConstants } from '../store/appConstants';
 import type { CheckinTraveller } from './checkinTraveller';
 
 const { APIS_TYPES, PASSENGER_TYPES } = appConstants;

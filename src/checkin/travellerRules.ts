@@ -1,4 +1,4 @@
-import { appConstants } from '../app/appConstants';
+import { appConstants } from '../store/appConstants';
 import type { CheckinTraveller } from './checkinTraveller';
 
 const { ADLT, INFT } = appConstants.PASSENGER_TYPES;

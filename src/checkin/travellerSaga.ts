@@ -1,14 +1,14 @@
 import { all, call } from 'typed-redux-saga';
-import { appConstants } from '../app/appConstants';
 import { showHideMainInfoModal } from '../app/initialActions';
-import { screenRoutes } from '../app/screenRoutes';
 import { apiService } from '../gateway/apiService';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
+import { appConstants } from '../store/appConstants';
 import { callContext } from '../store/callContext';
 import { contained } from '../store/contained';
 import { orAsGuest } from '../store/orAsGuest';
 import { put } from '../store/put';
+import { screenRoutes } from '../store/screenRoutes';
 import { slice } from '../store/slice';
 import { translate } from '../texts/localization';
 import { setEntry } from '../trip/flights/setEntry';

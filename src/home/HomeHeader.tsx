@@ -1,8 +1,8 @@
 import { DrawerActions } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Navigation } from '../app/navigationRef';
-import { screenRoutes } from '../app/screenRoutes';
+import type { Navigation } from '../store/navigationRef';
+import { screenRoutes } from '../store/screenRoutes';
 import { useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { Button } from '../ui/Button';

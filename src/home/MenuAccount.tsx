@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { MenuNavigation } from '../app/MainDrawerNavigation';
-import { screenRoutes } from '../app/screenRoutes';
+import { screenRoutes } from '../store/screenRoutes';
 import { useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { Button } from '../ui/Button';

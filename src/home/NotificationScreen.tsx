@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { NotificationRecord } from '../app/messages/notificationRecords';
-import { screenRoutes } from '../app/screenRoutes';
+import { screenRoutes } from '../store/screenRoutes';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { Button } from '../ui/Button';

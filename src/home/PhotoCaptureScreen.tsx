@@ -1,9 +1,9 @@
-import type { Navigation } from '../app/navigationRef';
 import type { Camera } from '../platform/BackCamera';
 import { files } from '../platform/files';
 import { gallery } from '../platform/gallery';
 import { logFailure } from '../platform/logFailure';
 import { scaledCopy } from '../platform/scaledCopy';
+import type { Navigation } from '../store/navigationRef';
 import { CaptureScreen } from '../ui/page/CaptureScreen';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../ui/styleUtils';
 

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { appConstants } from '../app/appConstants';
-import type { Navigation } from '../app/navigationRef';
 import { decideHeader } from '../services/flow/servicesCatalogue';
+import { appConstants } from '../store/appConstants';
+import type { Navigation } from '../store/navigationRef';
 import { useActions, useSlices } from '../store/useStore';
 import { sizes } from '../ui/normalizeSize';
 import { ServicesPlusRow } from './ServicesPlusRow';

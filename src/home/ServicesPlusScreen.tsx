@@ -1,4 +1,4 @@
-import type { Navigation } from '../app/navigationRef';
+import type { Navigation } from '../store/navigationRef';
 import { translate } from '../texts/localization';
 import { TitledScreen } from '../ui/page/TitledScreen';
 import { customColors } from '../ui/styleUtils';

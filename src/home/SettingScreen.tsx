@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { appConstants } from '../app/appConstants';
-import type { Navigation } from '../app/navigationRef';
 import { versionName } from '../platform/appVersion';
+import { appConstants } from '../store/appConstants';
+import type { Navigation } from '../store/navigationRef';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { CustomText } from '../ui/CustomText';

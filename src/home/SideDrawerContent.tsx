@@ -1,8 +1,8 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { MenuNavigation } from '../app/MainDrawerNavigation';
-import { screenRoutes } from '../app/screenRoutes';
 import type { CmsPage } from '../gateway/contentRecords';
+import { screenRoutes } from '../store/screenRoutes';
 import { useActions, useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
 import { CustomText } from '../ui/CustomText';

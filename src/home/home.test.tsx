@@ -4,11 +4,11 @@ import { act } from 'react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { MainDrawerNavigation } from '../app/MainDrawerNavigation';
-import { navigationRef } from '../app/navigationRef';
 import { apiService } from '../gateway/apiService';
 import type { MemberData } from '../gateway/memberRecords';
 import { settings } from '../platform/settings';
 import { actionTypes } from '../store/actionTypes';
+import { navigationRef } from '../store/navigationRef';
 import { testStore } from '../store/testStore';
 import { mountForTest, press } from '../ui/mountForTest';
 

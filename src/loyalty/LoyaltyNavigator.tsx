@@ -1,6 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenRoutes } from '../app/screenRoutes';
+import { screenRoutes } from '../store/screenRoutes';
 import { useSlices } from '../store/useStore';
 import { type LoginRoutes, LoginStackNavigator } from './access/LoginStackNavigator';
 import { LoyaltyMemberNavigator, type MemberRoutes } from './card/LoyaltyMemberNavigator';

@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
-import type { Navigation } from '../app/navigationRef';
 import type { Camera } from '../platform/BackCamera';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
+import type { Navigation } from '../store/navigationRef';
 import type { ValidationField } from '../ui/fields/validationUtils';
 import type { Edit } from './answerEdits';
 import type { LoyaltyState } from './loyaltySlice';

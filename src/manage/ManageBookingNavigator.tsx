@@ -1,7 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
-import { screenRoutes } from '../app/screenRoutes';
+import { screenRoutes } from '../store/screenRoutes';
 import type { ManageBundleRoutes } from './bundle/ManageBundleNavigation';
 import type { CancelReservationRoutes } from './cancel/CancelReservationNavigation';
 import type { FlightChangeRoutes } from './change/FlightChangeNavigation';

@@ -1,6 +1,6 @@
-import type { Navigation } from '../app/navigationRef';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
+import type { Navigation } from '../store/navigationRef';
 import type { DateSelection } from '../trip/dates/calendarMonthUtils';
 import type { TripType } from '../trip/dates/tripDates';
 import type { OfferedFlight } from '../trip/flights/journeyList';

@@ -1,5 +1,3 @@
-import { closeFlowAbove, navigationRef } from '../app/navigationRef';
-import { screenRoutes } from '../app/screenRoutes';
 import type { GatewayRefusal } from '../gateway/GatewayError';
 import { logFailure } from '../platform/logFailure';
 import { settings } from '../platform/settings';
@@ -7,7 +5,9 @@ import { translate } from '../texts/localization';
 import { actionTypes } from './actionTypes';
 import type { AppAction } from './appAction';
 import { contained } from './contained';
+import { closeFlowAbove, navigationRef } from './navigationRef';
 import { put } from './put';
+import { screenRoutes } from './screenRoutes';
 import { closeLoader } from './underLoader';
 import { newest } from './watch';
 

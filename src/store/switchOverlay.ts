@@ -1,6 +1,6 @@
 import { call, delay, race, take } from 'typed-redux-saga';
-import type { ModalType } from '../app/appConstants';
 import { actionTypes } from './actionTypes';
+import type { ModalType } from './appConstants';
 import { put } from './put';
 import { slice } from './slice';
 

@@ -59,9 +59,9 @@ test.each([
 
 test('can be held to the built-in English texts', async () => {
   vi.resetModules();
-  vi.doMock('../app/appConstants', () => ({ appConstants: { readTranslateFromLocal: true } }));
+  vi.doMock('../store/appConstants', () => ({ appConstants: { readTranslateFromLocal: true } }));
   const { currentLanguage, setI18nConfig, translate } = await import('./localization');
-  vi.doUnmock('../app/appConstants');
+  vi.doUnmock('../store/appConstants');
   setI18nConfig('fr', 'anything');
   expect([currentLanguage(), translate('search_from')]).toEqual(['fr', 'FROM']);
 });

@@ -1,4 +1,4 @@
-import { appConstants } from '../app/appConstants';
+import { appConstants } from '../store/appConstants';
 import { enTranslations, type TextKey } from './enTranslations';
 
 /** From key to display text, one table a language. */

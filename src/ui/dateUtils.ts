@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import 'dayjs/locale/fr';
-import { appConstants } from '../app/appConstants';
 import { now } from '../platform/clock';
+import { appConstants } from '../store/appConstants';
 
 /** The language in which months and weekdays are written from now on. */
 export const setDateLanguage = (language: 'en' | 'fr'): void => {

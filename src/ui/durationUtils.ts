@@ -1,4 +1,4 @@
-import { appConstants } from '../app/appConstants';
+import { appConstants } from '../store/appConstants';
 import { translate } from '../texts/localization';
 
 /** 7 → "07"; nothing stays the empty text. */

@@ -4,13 +4,13 @@ import { Platform } from 'react-native';
 import { delay, select, take } from 'typed-redux-saga';
 import { isConversing } from '../../gateway/call';
 import { actionTypes } from '../../store/actionTypes';
+import { navigationRef } from '../../store/navigationRef';
 import type { RootState } from '../../store/rootReducer';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { isOverlayClosing } from '../../store/switchOverlay';
 import type { MainAppRoutes } from '../MainAppStackNavigator';
-import { navigationRef } from '../navigationRef';
 import type { RootRoutes } from '../RootStack';
-import { screenRoutes } from '../screenRoutes';
 import { coverFlow } from './flowsBeneath';
 
 const {

@@ -12,13 +12,13 @@ import { GatewayError } from '../../gateway/GatewayError';
 import { httpClient } from '../../gateway/httpClient';
 import { setClock } from '../../platform/clock';
 import type { AppAction } from '../../store/appAction';
+import { closeFlowAbove, navigationRef } from '../../store/navigationRef';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
-import { closeFlowAbove, navigationRef } from '../navigationRef';
 import { RootStack } from '../RootStack';
 
 // Under the name "test", arrows have no place to turn from

@@ -1,11 +1,11 @@
 import { type SagaGenerator, select } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { navigationRef } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { initialState, type RootState } from '../../store/rootReducer';
+import { screenRoutes } from '../../store/screenRoutes';
 import { showHideMainInfoModal } from '../initialActions';
-import { navigationRef } from '../navigationRef';
-import { screenRoutes } from '../screenRoutes';
 import { noteBookings } from './bookingsDealtWith';
 import { holdsScreen } from './openScreens';
 

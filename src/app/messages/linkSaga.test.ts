@@ -8,8 +8,8 @@ import { links } from '../../platform/links';
 import { settings } from '../../platform/settings';
 import * as sharing from '../../platform/share';
 import { actionTypes } from '../../store/actionTypes';
+import { navigationRef } from '../../store/navigationRef';
 import { shareDynamicLink } from '../firebaseActions';
-import { navigationRef } from '../navigationRef';
 import { testStart } from '../start/testStart';
 import * as deepNavigation from './deepNavigation';
 

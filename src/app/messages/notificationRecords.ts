@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { Platform } from 'react-native';
 import { now } from '../../platform/clock';
 import type { PushMessage } from '../../platform/push';
-import { appConstants } from '../appConstants';
+import { appConstants } from '../../store/appConstants';
 
 /** A message as the traveller's list keeps it */
 export type NotificationRecord = Partial<PushMessage> & {

@@ -7,12 +7,12 @@ import { take } from 'typed-redux-saga';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { push } from '../../platform/push';
 import { actionTypes } from '../../store/actionTypes';
+import { navigationRef } from '../../store/navigationRef';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
 import { MainNavigation } from '../MainNavigation';
-import { navigationRef } from '../navigationRef';
 
 const Stack = createNativeStackNavigator();
 

@@ -4,12 +4,12 @@ import { readWish } from '../../booking/search/readWish';
 import { push } from '../../platform/push';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
+import { navigationRef } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
-import { appConstants } from '../appConstants';
-import { navigationRef } from '../navigationRef';
-import { screenRoutes } from '../screenRoutes';
 import { openSearchForm, withBooking } from './bookingSearchForm';
 import {
   currentScreen,

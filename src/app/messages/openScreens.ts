@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { navigationRef } from '../navigationRef';
+import { navigationRef } from '../../store/navigationRef';
 
 type Route = { name: string; state?: NavigationState | PartialState<NavigationState> };
 

@@ -1,4 +1,4 @@
-import { appConstants } from '../appConstants';
+import { appConstants } from '../../store/appConstants';
 
 /** What statistics learn of a booking */
 export type PurchasedFlights = {

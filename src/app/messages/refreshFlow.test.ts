@@ -6,8 +6,8 @@ import {
   mbkShowHideCancelReservationModal,
 } from '../../manage/manageBookingActions';
 import { openBooking } from '../../manage/testBooking';
+import { navigationRef } from '../../store/navigationRef';
 import { testAirline } from '../../store/testAirline';
-import { navigationRef } from '../navigationRef';
 import { bookingsDealtWith } from './bookingsDealtWith';
 import { flowsBeneath, returnTo } from './flowsBeneath';
 

@@ -3,9 +3,9 @@ import { readWish } from '../../booking/search/readWish';
 import { canBeSeated } from '../../booking/search/searchForm';
 import type { PortMatrixEntry } from '../../gateway/contentRecords';
 import { BASE_DYNAMIC_LINK } from '../../gateway/serviceConfig';
+import { appConstants } from '../../store/appConstants';
 import type { PassengerCounts } from '../../trip/travellers/passengerCounts';
 import { rewriteDate } from '../../ui/dateUtils';
-import { appConstants } from '../appConstants';
 
 const { DEEP_LINK_TRIP_TYPES, TARGET_FLOW_TYPES, TRIP_TYPES } = appConstants;
 

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { LoaderAnimation } from '../../ui/overlays/LoaderAnimation';
 import { flexHelper } from '../../ui/styleUtils';
-import type { Navigation } from '../navigationRef';
 import { MaintenanceModal } from './MaintenanceModal';
 import { useOpeningFilm } from './OpeningFilm';
 import { VersionCheckModal } from './VersionCheckModal';

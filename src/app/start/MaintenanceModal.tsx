@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { useWindowDimensions, View } from 'react-native';
+import { appConstants } from '../../store/appConstants';
 import { decideLangFromDevice } from '../../texts/languages';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { Popup } from '../../ui/overlays/Popup';
 import { Picture } from '../../ui/pictures/Picture';
 import { whiteCard } from '../../ui/styleUtils';
-import { appConstants } from '../appConstants';
 import type { InitialState } from '../initialSlice';
 
 /** The airline's notice while its services rest: no way leads past it. */

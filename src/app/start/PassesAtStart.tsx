@@ -2,6 +2,8 @@ import { type ReactNode, useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FloatingBoardingPassButton } from '../../home/FloatingBoardingPassButton';
+import { navigationRef } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { FlowShows } from '../../ui/overlays/FlowShows';
@@ -9,8 +11,6 @@ import { Popup } from '../../ui/overlays/Popup';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { customColors, flexHelper, isAndroid } from '../../ui/styleUtils';
 import { lazyScreen } from '../lazyScreen';
-import { navigationRef } from '../navigationRef';
-import { screenRoutes } from '../screenRoutes';
 import { useOpeningFilm } from './OpeningFilm';
 
 const KeptPasses = lazyScreen(async () => (await import('../../checkin/passes/BoardingPassScreen')).KeptPasses);

@@ -1,5 +1,6 @@
 import { Linking, Platform, StyleSheet, View } from 'react-native';
 import { logFailure } from '../../platform/logFailure';
+import { appConstants } from '../../store/appConstants';
 import { useSlices } from '../../store/useStore';
 import { decideLangFromDevice } from '../../texts/languages';
 import { CustomButton } from '../../ui/CustomButton';
@@ -8,7 +9,6 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Popup } from '../../ui/overlays/Popup';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
-import { appConstants } from '../appConstants';
 
 const { VERSION_CHECK_MODAL_TEXT, VERSION_CHECK_MODAL_UPDATE_TEXT, VERSION_CHECK_MODAL_SHOULD_UPDATE_TEXT } =
   appConstants;

@@ -1,6 +1,6 @@
 import { logFailure } from '../../platform/logFailure';
 import { type StorageKey, storage } from '../../platform/storage';
-import { appConstants } from '../appConstants';
+import { appConstants } from '../../store/appConstants';
 
 const { cache_version, compatible_cache_versions } = appConstants;
 const readableVersions: string[] = [cache_version, ...compatible_cache_versions];

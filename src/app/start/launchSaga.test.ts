@@ -10,9 +10,9 @@ import { secureStore } from '../../platform/secureStore';
 import { MEMBER_TOKEN } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { navigationRef } from '../../store/navigationRef';
 import { currentLanguage, translate } from '../../texts/localization';
 import { getInitialServices } from '../initialActions';
-import { navigationRef } from '../navigationRef';
 import { testStart } from './testStart';
 
 const airline = await startSandbox();

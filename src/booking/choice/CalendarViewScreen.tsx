@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
 import type { CheapestFlightsResponse } from '../../gateway/availabilityRecords';
 import { now } from '../../platform/clock';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { formatMoney } from '../../trip/prices/money';

@@ -1,5 +1,5 @@
-import { appConstants } from '../../app/appConstants';
 import type { BookingFlight } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
 
 /** A booking is domestic when all of its segments are. */
 export const decideDomesticOrInternational = (flights: Partial<Pick<BookingFlight, 'segments'>>[] = []) =>

@@ -1,14 +1,14 @@
 import { all, call, delay, join, race, type SagaGenerator, spawn, take } from 'typed-redux-saga';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import type { ExtraCharges } from '../../gateway/availabilityRecords';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
+import type { Navigation } from '../../store/navigationRef';
 import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { chosenFare } from '../../trip/flights/chosenFlight';

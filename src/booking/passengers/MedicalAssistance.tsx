@@ -1,7 +1,7 @@
 import { useId, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import type { WchData } from '../../services/flow/ssrSlice';
+import { appConstants } from '../../store/appConstants';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
+import { appConstants } from '../../store/appConstants';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { TitleField } from '../../trip/travellers/TitleField';

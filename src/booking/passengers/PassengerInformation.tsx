@@ -1,7 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { screenRoutes } from '../../app/screenRoutes';
 import { LoginStackNavigator } from '../../app/sharedScreens';
 import type { LoyaltyRoutes } from '../../loyalty/LoyaltyNavigator';
+import { screenRoutes } from '../../store/screenRoutes';
 import { ContactInformation } from '../contact/ContactInformation';
 import { PassengerInformationScreen } from './PassengerInformationScreen';
 import { PassengerScreen } from './PassengerScreen';

@@ -1,6 +1,6 @@
-import type { Navigation } from '../../app/navigationRef';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 import type { ContactEdit } from '../../trip/travellers/contactEdits';
 import type { PassengerEdit } from './passengerEdits';
 import type { StoredPassenger } from './storedPassengers';

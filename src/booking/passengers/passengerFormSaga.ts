@@ -1,10 +1,10 @@
 import equal from 'fast-deep-equal';
 import { delay } from 'typed-redux-saga';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';

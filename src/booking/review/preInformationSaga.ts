@@ -1,9 +1,9 @@
 import { call, delay, race } from 'typed-redux-saga';
 import { makeLink } from '../../app/messages/linkSaga';
-import { screenRoutes } from '../../app/screenRoutes';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { createFlightsForInfoScreen } from './preInfoFlights';

@@ -1,6 +1,6 @@
-import { appConstants } from '../../app/appConstants';
 import type { DeepLinkParams } from '../../app/messages/sharedLink';
 import type { PortMatrixEntry } from '../../gateway/contentRecords';
+import { appConstants } from '../../store/appConstants';
 import { readDate } from '../../ui/dateUtils';
 import { checkIfDatesValid } from './checkIfDatesValid';
 

@@ -1,13 +1,13 @@
 import { StackActions } from '@react-navigation/native';
 import { call, race, take } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { navigationRef } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
+import { navigationRef } from '../../store/navigationRef';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
 import type { BookingFlight } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
 import { useSlices } from '../../store/useStore';
 import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';
 import { PassengerSummaryCollapsible } from '../../trip/travellers/PassengerSummaryCollapsible';

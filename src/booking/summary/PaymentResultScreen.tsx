@@ -1,8 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { goHome, type Navigation } from '../../app/navigationRef';
 import { clipboard } from '../../platform/clipboard';
+import { goHome, type Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
-import type { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
 import type { Camera } from '../../platform/BackCamera';
+import type { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
 import { CaptureScreen } from '../../ui/page/CaptureScreen';
 
 type Scan = keyof typeof appConstants.CAMERA_ACTION_TYPES;

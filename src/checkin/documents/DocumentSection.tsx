@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
 import type { DocumentType } from '../../gateway/checkinRecords';
+import type { Navigation } from '../../store/navigationRef';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';

@@ -1,7 +1,7 @@
-import type { Navigation } from '../../app/navigationRef';
 import type { DocumentType } from '../../gateway/checkinRecords';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 
 type ApisEdit = {
   value: string;

@@ -1,5 +1,5 @@
-import { appConstants } from '../../app/appConstants';
 import type { ApisGroup, DocumentType } from '../../gateway/checkinRecords';
+import { appConstants } from '../../store/appConstants';
 import { getTriCodeByDoubleCode } from '../../texts/countryUtils';
 import type { TextKey } from '../../texts/enTranslations';
 import {

@@ -1,7 +1,7 @@
-import { appConstants } from '../../app/appConstants';
 import type { AgeLimits } from '../../app/initialSlice';
 import type { DocumentType } from '../../gateway/checkinRecords';
 import { now } from '../../platform/clock';
+import { appConstants } from '../../store/appConstants';
 import { countriesByIso2, countriesByIso3 } from '../../texts/countries';
 import type { TextKey } from '../../texts/enTranslations';
 import { readDate, rewriteDate, validateExpireDate } from '../../ui/dateUtils';

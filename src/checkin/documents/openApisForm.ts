@@ -1,8 +1,8 @@
 import { showHideMainInfoModal } from '../../app/initialActions';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import { actionTypes } from '../../store/actionTypes';
+import type { Navigation } from '../../store/navigationRef';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
 import { assignDocumentsToPassenger, newApisModel } from './apisModel';

@@ -1,6 +1,5 @@
 import { channel } from 'redux-saga';
 import { call, cancel, delay, fork, race, type SagaGenerator, take } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
@@ -9,6 +8,7 @@ import { files } from '../../platform/files';
 import { scaledCopy } from '../../platform/scaledCopy';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { appConstants } from '../../app/appConstants';
 import type { BoardingPassRecord } from '../../gateway/checkinRecords';
 import { now } from '../../platform/clock';
 import { files } from '../../platform/files';
 import { isList, isRecord, storage } from '../../platform/storage';
+import { appConstants } from '../../store/appConstants';
 import { readDate } from '../../ui/dateUtils';
 
 /** The boarding passes on the phone, the oldest first */

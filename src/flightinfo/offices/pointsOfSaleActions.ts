@@ -1,7 +1,7 @@
-import type { Navigation } from '../../app/navigationRef';
 import type { PointOfSale } from '../../gateway/contentRecords';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 
 export type PointsOfSalePayloads = {
   POINTS_OF_SALE_OPERATIONS: { navigation: Pick<Navigation, 'navigate'> };

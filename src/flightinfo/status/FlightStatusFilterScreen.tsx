@@ -1,7 +1,7 @@
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
 import { KeyboardAvoidingView } from '../../platform/keyboard';
+import { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { PortPicker } from '../../trip/ports/PortPicker';

@@ -1,6 +1,6 @@
-import type { Navigation } from '../../app/navigationRef';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 import type { EditType } from '../../ui/fields/validationUtils';
 import type { FlightStatusSearchType } from './flightStatusSlice';
 

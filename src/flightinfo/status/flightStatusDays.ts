@@ -1,6 +1,6 @@
-import { appConstants } from '../../app/appConstants';
 import type { FlightStatusItem } from '../../gateway/flightRecords';
 import { isList, isRecord } from '../../platform/storage';
+import { appConstants } from '../../store/appConstants';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
 import { readDate, today } from '../../ui/dateUtils';

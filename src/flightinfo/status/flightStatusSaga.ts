@@ -1,11 +1,11 @@
 import { all, call } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import type { Navigation } from '../../app/navigationRef';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
 import { contained } from '../../store/contained';
+import type { Navigation } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';

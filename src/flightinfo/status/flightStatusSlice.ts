@@ -1,4 +1,4 @@
-import type { appConstants } from '../../app/appConstants';
+import type { appConstants } from '../../store/appConstants';
 import { sliceReducer } from '../../store/sliceReducer';
 import { formField } from '../../trip/travellers/formField';
 import { today } from '../../ui/dateUtils';

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenRoutes } from '../../app/screenRoutes';
 import { PortPickerScreen, type SharedRoutes } from '../../app/sharedScreens';
+import { screenRoutes } from '../../store/screenRoutes';
 import { TimetableResultScreen } from './TimetableResultScreen';
 import { TimetableSearchScreen } from './TimetableSearchScreen';
 

@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { FlatList, type FlatListInstance, StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { ScrollableDateList } from '../../trip/dates/ScrollableDateList';

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { DatePicker } from '../../trip/dates/DatePicker';

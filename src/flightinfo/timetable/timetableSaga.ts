@@ -1,5 +1,4 @@
 import { all, call } from 'typed-redux-saga';
-import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
@@ -7,6 +6,7 @@ import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import type { appConstants } from '../../app/appConstants';
+import type { appConstants } from '../../store/appConstants';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';

@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { screenRoutes } from '../../app/screenRoutes';
 import { PortPickerScreen, type SharedRoutes } from '../../app/sharedScreens';
+import { screenRoutes } from '../../store/screenRoutes';
 import { ConfigScreen } from './ConfigScreen';
 
 export type ConfigRoutes = Pick<SharedRoutes, 'PortPickerScreen'> & { ConfigScreen: undefined };

@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenRoutes } from '../../app/screenRoutes';
 import {
   CountryPickerScreen,
   ForgotPasswordScreen,
@@ -9,6 +8,7 @@ import {
   type SharedRoutes,
   WebviewScreen,
 } from '../../app/sharedScreens';
+import { screenRoutes } from '../../store/screenRoutes';
 import { GuestScreen } from './GuestScreen';
 
 export type GuestRoutes = Omit<SharedRoutes, 'DatePickerScreen'> & { GUEST_SCREEN: undefined };

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenRoutes } from '../../app/screenRoutes';
 import { CountryPickerScreen, type SharedRoutes } from '../../app/sharedScreens';
+import { screenRoutes } from '../../store/screenRoutes';
 import { ForgotPasswordScreen } from './ForgotPasswordScreen';
 import { LoginScreen } from './LoginScreen';
 import { RegisterScreen } from './RegisterScreen';

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { MemberFormScreen } from '../profile/MemberFormScreen';

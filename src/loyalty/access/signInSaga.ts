@@ -1,6 +1,4 @@
 import { call } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
-import { screenRoutes } from '../../app/screenRoutes';
 import { takeFirstForm } from '../../booking/passengers/memberFormSaga';
 import { apiService } from '../../gateway/apiService';
 import type { MemberToken } from '../../gateway/callArguments';
@@ -11,9 +9,11 @@ import { secureStore } from '../../platform/secureStore';
 import { isRecord, MEMBER_TOKEN } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
 import { callContext } from '../../store/callContext';
 import { patiently } from '../../store/patiently';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';

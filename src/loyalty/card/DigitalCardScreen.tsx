@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
 import { snapshot } from '../../platform/snapshot';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenRoutes } from '../../app/screenRoutes';
+import { screenRoutes } from '../../store/screenRoutes';
 import { sheetOptions } from '../../ui/overlays/SheetScreen';
 import { RelationshipManagementScreen } from '../family/RelationshipManagementScreen';
 import { MilesSummaryScreen } from '../points/MilesSummaryScreen';

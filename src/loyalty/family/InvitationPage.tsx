@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';

@@ -1,6 +1,5 @@
 import { call } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import { hasEndedToken } from '../../gateway/GatewayError';
 import type { InviteDocument } from '../../gateway/memberRecords';
@@ -8,6 +7,7 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';

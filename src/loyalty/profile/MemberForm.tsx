@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View, type ViewInstance } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
 import { TitleField } from '../../trip/travellers/TitleField';

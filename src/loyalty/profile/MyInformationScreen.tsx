@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { MemberFormScreen } from './MemberFormScreen';

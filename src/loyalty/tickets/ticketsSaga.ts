@@ -1,13 +1,13 @@
 import { call } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { openSearchForm, withBooking } from '../../app/messages/bookingSearchForm';
-import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenRoutes } from '../../app/screenRoutes';
 import { type ServiceRoutes, serviceScreens } from '../../services/flow/serviceStacks';
+import { screenRoutes } from '../../store/screenRoutes';
 import { ManageBundleSegmentSelection } from './ManageBundleSegmentSelection';
 
 export type ManageBundleRoutes = ServiceRoutes & { ManageBundleSegmentSelection: undefined };

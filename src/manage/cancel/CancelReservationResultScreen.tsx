@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { goHome, type Navigation } from '../../app/navigationRef';
+import { goHome, type Navigation } from '../../store/navigationRef';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';

@@ -1,6 +1,4 @@
 import { call } from 'typed-redux-saga';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { Purpose } from '../../gateway/availabilityRecords';
@@ -10,7 +8,9 @@ import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
+import type { Navigation } from '../../store/navigationRef';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';

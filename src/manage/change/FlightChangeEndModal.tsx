@@ -1,4 +1,4 @@
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import { translate } from '../../texts/localization';
 import { type AskedProps, Question } from '../Question';
 

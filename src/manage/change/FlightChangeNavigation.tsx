@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '../../app/lazyScreen';
-import { screenRoutes } from '../../app/screenRoutes';
+import { screenRoutes } from '../../store/screenRoutes';
 import type { PaymentPageParams } from '../../trip/payment/PaymentWebView';
 import { FlightChangeInfoScreen } from './FlightChangeInfoScreen';
 import { FlightChangeResultScreen } from './FlightChangeResultScreen';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
+import { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';

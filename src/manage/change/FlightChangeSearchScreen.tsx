@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback, useState } from 'react';
 import { Animated, ScrollView, StyleSheet } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { DatePicker } from '../../trip/dates/DatePicker';

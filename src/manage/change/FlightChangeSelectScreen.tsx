@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { Animated, type FlatListInstance, StyleSheet } from 'react-native';
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
+import { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { ScrollableDateList } from '../../trip/dates/ScrollableDateList';

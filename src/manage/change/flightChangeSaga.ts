@@ -1,12 +1,12 @@
 import { call, delay, race } from 'typed-redux-saga';
-import { goHome } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
+import { goHome } from '../../store/navigationRef';
 import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
 import { getPortObjectByCode } from '../../trip/ports/portListUtils';

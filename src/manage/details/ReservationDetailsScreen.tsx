@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
 import { scrollByKey } from '../../platform/scrollByKey';
+import type { Navigation } from '../../store/navigationRef';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { PassengerSummaryRow } from '../../trip/travellers/PassengerSummaryRow';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';

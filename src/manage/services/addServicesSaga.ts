@@ -1,11 +1,11 @@
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
 import type { BookingRecord, Money, Segment } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
 import { generateSegmentList } from '../../services/flow/segmentLists';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
 import { contained } from '../../store/contained';
+import type { Navigation } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';

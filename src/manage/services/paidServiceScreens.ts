@@ -1,6 +1,6 @@
 import { lazyScreen } from '../../app/lazyScreen';
-import { screenRoutes } from '../../app/screenRoutes';
 import { type ServiceRoutes, serviceScreens } from '../../services/flow/serviceStacks';
+import { screenRoutes } from '../../store/screenRoutes';
 import type { PaymentPageParams } from '../../trip/payment/PaymentWebView';
 
 const AdditionalServicesSummaryScreen = lazyScreen(

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenRoutes } from '../../app/screenRoutes';
+import { screenRoutes } from '../../store/screenRoutes';
 import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
 import type { ServiceScreenParams } from '../flow/useServiceParams';
 import { BaggagePage } from './BaggagePage';

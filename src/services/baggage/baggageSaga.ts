@@ -1,5 +1,4 @@
 import { call } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
 import type { SoftFailure } from '../../gateway/call';
@@ -8,6 +7,7 @@ import type { SsrModifyBody } from '../../gateway/serviceRecords';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';

@@ -1,6 +1,6 @@
-import { appConstants } from '../../app/appConstants';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
 import type { PassengerBaggageFare, SsrItem } from '../../gateway/serviceRecords';
+import { appConstants } from '../../store/appConstants';
 import { setEntry } from '../../trip/flights/setEntry';
 import type { PassengerSsrEntry, SegmentPassenger } from '../flow/segmentPassenger';
 import { deleteSsrFromPassengerListSsr, updateSsrListWithSpecialRequest } from '../flow/unitLists';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Platform, ScrollView, StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import type { Money } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { CountView } from '../../ui/fields/CountView';

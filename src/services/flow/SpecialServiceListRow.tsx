@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { GradientFace } from '../../ui/GradientFace';

@@ -1,10 +1,10 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import type { Segment } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate, withColon } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';

@@ -1,6 +1,6 @@
-import { appConstants } from '../../app/appConstants';
 import type { SpecialRequestItem, SpecialRequestMap } from '../../gateway/bookingRecord';
 import type { SsrBasketItem } from '../../gateway/serviceRecords';
+import { appConstants } from '../../store/appConstants';
 import { passengerSegmentKey, type SegmentPassenger, type SelectedSeat } from './segmentPassenger';
 
 const { SEAT } = appConstants.SSR_GROUP_NAMES;

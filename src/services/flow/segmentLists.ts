@@ -1,6 +1,6 @@
-import { appConstants } from '../../app/appConstants';
 import type { BookingFlight, BookingPassenger, Segment, SpecialRequestMap } from '../../gateway/bookingRecord';
 import type { SsrAvailability } from '../../gateway/serviceRecords';
+import { appConstants } from '../../store/appConstants';
 import { passengerSegmentKey } from './segmentPassenger';
 
 const { SSR_GROUP_NAMES, PASSENGER_TYPES } = appConstants;

@@ -1,9 +1,9 @@
 import type { SagaGenerator } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
-import type { Routes } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
 import type { RootState } from '../../store/rootReducer';
+import type { Routes } from '../../store/routes';
+import { screenRoutes } from '../../store/screenRoutes';
 import type { TextKey } from '../../texts/enTranslations';
 import type { PictureName } from '../../ui/pictures/pictures';
 import { baggageSetCurrentIndex, getBaggage } from '../baggage/baggageActions';

@@ -1,5 +1,5 @@
-import { appConstants } from '../../app/appConstants';
 import type { BookingPassenger, BookingRecord, Segment, SpecialRequestMap } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
 import { INSURED_COUNTRY } from '../insurance/insuranceRules';
 import type { SsrQuantityList } from './ssrSlice';
 

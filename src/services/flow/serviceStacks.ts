@@ -1,5 +1,5 @@
 import { lazyScreen } from '../../app/lazyScreen';
-import { screenRoutes } from '../../app/screenRoutes';
+import { screenRoutes } from '../../store/screenRoutes';
 
 export const SsrNavigator = lazyScreen(async () => (await import('./SsrNavigator')).SsrNavigator);
 export const SeatNavigator = lazyScreen(async () => (await import('../seats/SeatNavigator')).SeatNavigator);

@@ -1,4 +1,4 @@
-import type { appConstants } from '../../app/appConstants';
+import type { appConstants } from '../../store/appConstants';
 import { translate } from '../../texts/localization';
 import type { PictureName } from '../../ui/pictures/pictures';
 

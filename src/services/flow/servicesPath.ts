@@ -1,7 +1,7 @@
-import { appConstants } from '../../app/appConstants';
-import { screenRoutes } from '../../app/screenRoutes';
 import type { Segment } from '../../gateway/bookingRecord';
 import type { SsrAvailability } from '../../gateway/serviceRecords';
+import { appConstants } from '../../store/appConstants';
+import { screenRoutes } from '../../store/screenRoutes';
 import type { SsrActionType } from './ssrActions';
 import type { SegmentTabRoute } from './ssrSlice';
 

@@ -1,7 +1,7 @@
-import type { Navigation } from '../../app/navigationRef';
 import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 import type { SelectedInsurance } from './ssrSlice';
 
 export type SsrPayloads = {

@@ -1,6 +1,6 @@
-import { appConstants } from '../../app/appConstants';
 import type { BookingPassenger } from '../../gateway/bookingRecord';
 import type { InsurancePolicy, InsuranceRequestBody } from '../../gateway/serviceRecords';
+import { appConstants } from '../../store/appConstants';
 import type { SelectedInsurance } from '../flow/ssrSlice';
 
 const { ADLT, INFT } = appConstants.PASSENGER_TYPES;

@@ -1,10 +1,10 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
 import { apiService } from '../../gateway/apiService';
 import type { BookingPassenger, BookingRecord } from '../../gateway/bookingRecord';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';

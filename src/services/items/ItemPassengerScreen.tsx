@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { PassengerSheet, PlainPrice } from '../flow/PassengerSheet';

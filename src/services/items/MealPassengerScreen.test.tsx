@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from 'react';
 import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
-import { navigationRef } from '../../app/navigationRef';
+import { navigationRef } from '../../store/navigationRef';
 import { testStore } from '../../store/testStore';
 import { mountForTest } from '../../ui/mountForTest';
 import { MealPassengerScreen } from './MealPassengerScreen';

@@ -1,5 +1,5 @@
-import type { Navigation } from '../../app/navigationRef';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 import type { ShownSsrItem } from '../flow/segmentPassenger';
 import type { SsrActionType } from '../flow/ssrActions';
 import { type ItemKind, itemKinds } from './itemKinds';

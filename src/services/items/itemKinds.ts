@@ -1,5 +1,5 @@
-import { screenRoutes } from '../../app/screenRoutes';
 import type { RootState } from '../../store/rootReducer';
+import { screenRoutes } from '../../store/screenRoutes';
 
 /** The four kinds of items are chosen alike, flight by flight and unit by unit. All in which they differ stands here. */
 export const itemKinds = {

@@ -1,9 +1,9 @@
 import { call, type SagaGenerator, select } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
 import { apiService } from '../../gateway/apiService';
 import { UnreadableAnswer } from '../../gateway/GatewayError';
 import type { SsrBasketItem } from '../../gateway/serviceRecords';
 import { actionTypes } from '../../store/actionTypes';
+import { appConstants } from '../../store/appConstants';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';

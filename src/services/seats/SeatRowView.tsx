@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import type { SeatMapColumn } from '../../gateway/serviceRecords';
+import { appConstants } from '../../store/appConstants';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';

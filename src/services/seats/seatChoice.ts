@@ -1,5 +1,5 @@
-import { appConstants } from '../../app/appConstants';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
 import { bookedSeat, type SeatChoice } from '../flow/bookedSeats';
 import { passengerSegmentKey, type SegmentPassenger, type SelectedSeat } from '../flow/segmentPassenger';
 import type { SsrActionType } from '../flow/ssrActions';

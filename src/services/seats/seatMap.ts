@@ -1,7 +1,7 @@
-import { appConstants } from '../../app/appConstants';
 import type { Money, SpecialRequestMap } from '../../gateway/bookingRecord';
 import type { SsrContent } from '../../gateway/contentRecords';
 import type { SeatMapColumn, SeatMapResponse, SeatMapRow, SeatMapSeat } from '../../gateway/serviceRecords';
+import { appConstants } from '../../store/appConstants';
 import { translate } from '../../texts/localization';
 import { bookedSeat, checkSpecialRequestHaveSeat } from '../flow/bookedSeats';
 import { passengerSegmentKey, type SegmentPassenger, type SelectedSeat } from '../flow/segmentPassenger';

@@ -1,14 +1,14 @@
 import { all, call, type SagaGenerator, spawn } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { screenRoutes } from '../../app/screenRoutes';
 import { apiService } from '../../gateway/apiService';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
+import { appConstants } from '../../store/appConstants';
 import { callContext } from '../../store/callContext';
 import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { first, newest } from '../../store/watch';

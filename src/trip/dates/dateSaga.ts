@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { screenRoutes } from '../../app/screenRoutes';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
 import { rewriteDate } from '../../ui/dateUtils';

@@ -1,4 +1,4 @@
-import type { appConstants } from '../../app/appConstants';
+import type { appConstants } from '../../store/appConstants';
 
 export type TripType = keyof typeof appConstants.TRIP_TYPES;
 

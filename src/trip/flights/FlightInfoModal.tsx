@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import { scrollByKey } from '../../platform/scrollByKey';
+import { appConstants } from '../../store/appConstants';
 import { translate } from '../../texts/localization';
 import { BottomSheet } from '../../ui/overlays/BottomSheet';
 import { redrawOnChange } from '../../ui/redrawOnChange';

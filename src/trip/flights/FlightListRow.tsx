@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import type { Money } from '../../gateway/bookingRecord';
 import type { Port } from '../../gateway/contentRecords';
+import { appConstants } from '../../store/appConstants';
 import { translate } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';
 import { Button } from '../../ui/Button';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
 import type { Port } from '../../gateway/contentRecords';
+import { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
 import { cityOrCode } from '../../texts/portNames';
 import { secondCalculator } from '../../ui/durationUtils';
 import { Accordion } from '../../ui/page/Accordion';

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import type { BookedPackage } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
 import { CustomText } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { redrawOnChange } from '../../ui/redrawOnChange';

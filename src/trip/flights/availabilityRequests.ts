@@ -1,10 +1,10 @@
-import { appConstants } from '../../app/appConstants';
 import type {
   AvailabilityRequest,
   CheapestFlightsRequest,
   FlightRequest,
   ReissueAvailabilityRequest,
 } from '../../gateway/availabilityRecords';
+import { appConstants } from '../../store/appConstants';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import type { DateLists, TripType } from '../dates/tripDates';
 import type { PortState } from '../ports/portSlice';

@@ -1,10 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
 import { KeyboardAvoidingView } from '../../platform/keyboard';
 import { settings } from '../../platform/settings';
 import { WebPage } from '../../platform/WebPage';
+import type { Navigation } from '../../store/navigationRef';
 import { useActions } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';

@@ -1,11 +1,11 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
-import type { Navigation } from '../../app/navigationRef';
 import { apiService } from '../../gateway/apiService';
 import { isRefusal } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
+import type { Navigation } from '../../store/navigationRef';
 import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';

@@ -1,8 +1,8 @@
-import type { Navigation } from '../../app/navigationRef';
 import type { ExtraCharges } from '../../gateway/availabilityRecords';
 import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 
 export type PaymentPayloads = {
   PAY_INITIALIZE_PAYMENT: { nav: Navigation; flow: PaymentFlow };

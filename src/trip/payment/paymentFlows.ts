@@ -1,5 +1,5 @@
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import type { PaymentPageParams } from './PaymentWebView';
 import type { PaymentFlow } from './paymentActions';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Line, Svg } from 'react-native-svg';
-import type { Navigation } from '../../app/navigationRef';
 import type * as actionCreators from '../../store/actionCreators';
+import type { Navigation } from '../../store/navigationRef';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { ChoiceButton } from '../../ui/fields/ChoiceButton';

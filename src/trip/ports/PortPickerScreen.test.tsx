@@ -3,8 +3,8 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { Navigation } from '../../app/navigationRef';
 import { actionTypes } from '../../store/actionTypes';
+import type { Navigation } from '../../store/navigationRef';
 import { testStore } from '../../store/testStore';
 import { useActions, useSlices } from '../../store/useStore';
 import { enter, mountForTest, pass, press } from '../../ui/mountForTest';

@@ -1,6 +1,6 @@
-import type { Navigation } from '../../app/navigationRef';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import type { Navigation } from '../../store/navigationRef';
 import type { PickerPort } from './portListUtils';
 import type { ChosenPort, PortSelectionType } from './portSlice';
 import type { PortScreen } from './targetPortLists';

@@ -1,5 +1,4 @@
 import { call } from 'typed-redux-saga';
-import { screenRoutes } from '../../app/screenRoutes';
 import { modifyPortMatrix } from '../../app/start/airports';
 import { initialConfigSetOption } from '../../app/start/configSaga';
 import { storage } from '../../platform/storage';
@@ -8,6 +7,7 @@ import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
+import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
 import { translate } from '../../texts/localization';

@@ -1,4 +1,4 @@
-import type { appConstants } from '../../app/appConstants';
+import type { appConstants } from '../../store/appConstants';
 import type { ChosenPort, PortState } from './portSlice';
 
 /** The kind of form that asks for airports */

@@ -1,10 +1,10 @@
 import { call } from 'typed-redux-saga';
-import { appConstants } from '../../app/appConstants';
-import { navigationRef } from '../../app/navigationRef';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
+import { appConstants } from '../../store/appConstants';
 import { callContext } from '../../store/callContext';
+import { navigationRef } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
-import type { Navigation } from '../../app/navigationRef';
 import type { BookingPassenger } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
+import type { Navigation } from '../../store/navigationRef';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { CheckRow } from '../../ui/fields/CheckRow';

@@ -1,6 +1,6 @@
-import { appConstants } from '../../app/appConstants';
 import type { SpecialRequestItem } from '../../gateway/bookingRecord';
 import type { SsrContent } from '../../gateway/contentRecords';
+import { appConstants } from '../../store/appConstants';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate, withColon } from '../../texts/localization';
 

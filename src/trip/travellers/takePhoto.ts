@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
 import { call, delay, race, type SagaGenerator } from 'typed-redux-saga';
-import type { Navigation } from '../../app/navigationRef';
 import type { Camera, Photo } from '../../platform/BackCamera';
 import { discardPhoto } from '../../platform/discardPhoto';
+import type { Navigation } from '../../store/navigationRef';
 
 type Capture = { cameraRef: RefObject<Camera | null>; navigation: Navigation };
 

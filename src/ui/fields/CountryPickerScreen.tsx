@@ -1,6 +1,6 @@
 import { memo, useRef, useState } from 'react';
 import { FlatList, type FlatListInstance, Image } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import { type CountryRecord, countryPickerList } from '../../texts/countries';
 import { countryNameIn } from '../../texts/countryUtils';
 import { currentLanguage, translate } from '../../texts/localization';

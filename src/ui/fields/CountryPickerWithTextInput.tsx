@@ -1,5 +1,5 @@
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
+import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import type { CountryRecord } from '../../texts/countries';
 import { countryNameIn, getCountryName, getCountryNameByTriCode } from '../../texts/countryUtils';
 import { Button } from '../Button';

@@ -1,9 +1,9 @@
 import { useId } from 'react';
 import { View } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
-import { screenRoutes } from '../../app/screenRoutes';
 import { settings } from '../../platform/settings';
 import unknownFlag from '../../resources/flags/unknown.png';
+import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import type { CountryRecord } from '../../texts/countries';
 import { getCountryByShortCode } from '../../texts/countryUtils';
 import { translate } from '../../texts/localization';

@@ -3,7 +3,7 @@ import { createNavigationContainerRef, NavigationContainer, type ParamListBase }
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 import { mountForTest, press } from '../mountForTest';
 import { BookingEndModal } from './BookingEndModal';
 

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { goHome, type Navigation } from '../../app/navigationRef';
+import { goHome, type Navigation } from '../../store/navigationRef';
 import { translate } from '../../texts/localization';
 import type { SizeSet } from '../normalizeSize';
 import { ConfirmPopup } from './ConfirmPopup';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type Animated, LayoutAnimation, StyleSheet, View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
+import { appConstants } from '../../store/appConstants';
 import { Button } from '../Button';
 import { leading, useDebounced, useNewest } from '../debounce';
 import { normalizeSize } from '../normalizeSize';

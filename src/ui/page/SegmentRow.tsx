@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { appConstants } from '../../app/appConstants';
 import type { Segment } from '../../gateway/bookingRecord';
 import type { Port } from '../../gateway/contentRecords';
+import { appConstants } from '../../store/appConstants';
 import { getCityNameByCode } from '../../texts/portNames';
 import { Button } from '../Button';
 import { CustomText } from '../CustomText';

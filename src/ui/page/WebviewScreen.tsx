@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { Linking, Platform } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
 import { alert } from '../../platform/alert';
 import { KeyboardAvoidingView } from '../../platform/keyboard';
 import { WebPage } from '../../platform/WebPage';
+import type { Navigation } from '../../store/navigationRef';
 import { translate } from '../../texts/localization';
 import { customColors, flexHelper, isAndroid } from '../styleUtils';
 import { BackPressWrapper } from './BackPressWrapper';

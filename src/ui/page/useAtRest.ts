@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
-import type { Navigation } from '../../app/navigationRef';
+import type { Navigation } from '../../store/navigationRef';
 
 /** True once the screen has slid in: what is costly to draw waits, so that it slides smoothly. */
 export function useAtRest(): boolean {
