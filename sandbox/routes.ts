@@ -5,6 +5,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { settings } from '../src/platform/settings.ts';
+import { spokenLanguage } from '../src/texts/appLanguages.ts';
 import { barcode } from './checkin/barcode.ts';
 import { htmlPage } from './content/htmlPage.ts';
 import { listedPage } from './content/pages.ts';
@@ -55,12 +56,12 @@ export function createRoutes(steering: Steering, appFolder: string) {
   );
   routes.get('/web/pages/:language/:page', (c) => {
     const { language, page } = c.req.param();
-    const html = sitePage(language, page) ?? listedPage(language === 'fr' ? 'fr' : 'en', page);
+    const html = sitePage(language, page) ?? listedPage(spokenLanguage(language), page);
     return html ? c.html(html) : c.notFound();
   });
   // The airline's site names its pages in the reader's language; the app knows a single one by its address
   routes.get('/:language/content/:page', (c) => {
-    const html = listedPage(c.req.param('language') === 'fr' ? 'fr' : 'en', 'privacyPolicy');
+    const html = listedPage(spokenLanguage(c.req.param('language')), 'privacyPolicy');
     return html ? c.html(html) : c.notFound();
   });
 

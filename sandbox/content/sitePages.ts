@@ -1,3 +1,4 @@
+import { spokenLanguage } from '../../src/texts/appLanguages.ts';
 import type { Language, Wording } from '../network/World.ts';
 import { bundleTexts } from './bundles.ts';
 import { type Card, htmlPage } from './htmlPage.ts';
@@ -173,6 +174,6 @@ const sitePages: Record<string, SitePage> = {
 export function sitePage(language: string, name: string): string | undefined {
   if (!Object.hasOwn(sitePages, name)) return undefined;
   const { title, text, cards } = sitePages[name];
-  const written = language === 'fr' ? 'fr' : 'en';
+  const written = spokenLanguage(language);
   return htmlPage(written, title[written], text[written], cards(written));
 }

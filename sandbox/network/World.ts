@@ -1,6 +1,7 @@
+import type { AppLanguage } from '../../src/texts/appLanguages.ts';
 import type { Journey, Leg } from './flights.ts';
 
-export type Language = 'en' | 'fr';
+export type Language = AppLanguage;
 export type Wording = Record<Language, string>;
 export type Family = 'PROMO' | 'REGULAR';
 

@@ -3,23 +3,22 @@ import { decideHeader } from '../services/flow/servicesCatalogue';
 import { appConstants } from '../store/appConstants';
 import type { Navigation } from '../store/navigationRef';
 import { useActions, useSlices } from '../store/useStore';
+import { inLanguage } from '../texts/appLanguages';
 import { sizes } from '../ui/normalizeSize';
 import { ServicesPlusRow } from './ServicesPlusRow';
 
-const { LANGUAGES, webData } = appConstants;
+const { webData } = appConstants;
 
 /** The airline's own services belong to a booking; a partner's open the partner's page. */
 export function ServicesPlusList({ navigation }: { navigation: Navigation }) {
-  const { isFrench } = useSlices(({ initial }) => ({
-    isFrench: initial.defaultLanguage.toUpperCase() === LANGUAGES.FR,
-  }));
+  const language = useSlices(({ initial }) => initial.defaultLanguage);
   const { mbkHandleServicePlusNavigation } = useActions();
 
   const open = (service: (typeof webData)[number]) => {
     if (service.nav === 'mb') mbkHandleServicePlusNavigation(navigation);
     else
       navigation.navigate('SPWebviewScreen', {
-        url: isFrench ? service.uri.fr : service.uri.en,
+        url: inLanguage(language, service.uri),
         title: decideHeader(service.type),
       });
   };

@@ -3,6 +3,7 @@ import { versionName } from '../platform/appVersion';
 import { appConstants } from '../store/appConstants';
 import type { Navigation } from '../store/navigationRef';
 import { useActions, useSlices } from '../store/useStore';
+import { type ByLanguage, inLanguage } from '../texts/appLanguages';
 import { translate } from '../texts/localization';
 import { CustomText } from '../ui/CustomText';
 import { sizes } from '../ui/normalizeSize';
@@ -14,9 +15,9 @@ import { SettingsRow } from './SettingsRow';
 const { PORT_SELECTION_TYPE, SCREEN_TYPES } = appConstants;
 
 /** Each in its own words, for whoever has ended up in the wrong one */
-const languageNames: Readonly<Record<string, string>> = { EN: 'ENGLISH', FR: 'FRANÇAIS' };
+const languageNames: ByLanguage<string> = { en: 'ENGLISH', fr: 'FRANÇAIS' };
 
-const languageName = ({ code }: { code: string }) => languageNames[code] ?? code;
+const languageName = ({ code }: { code: string }) => inLanguage(code, languageNames);
 const currencyName = ({ code }: { code: string }) => code;
 
 /** Language, currency, usual airport and messages, as the first run and the phone have set them */
@@ -45,7 +46,7 @@ export function SettingScreen({ navigation }: { navigation: Navigation }) {
         <SettingsRow
           image="ic_language"
           label={translate('settings_languages')}
-          defaultValue={languageName({ code: defaultLanguage.toUpperCase() })}
+          defaultValue={inLanguage(defaultLanguage, languageNames)}
           data={languageList}
           nameOf={languageName}
           onPress={initialSwitchDefaultLanguage}

@@ -1,11 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
 import { settings } from '../platform/settings';
 import { flags } from '../resources/flags/flags.generated';
+import type { ByLanguage } from './appLanguages';
 import { countryList } from './countryList';
 
 export type CountryRecord = {
-  /** The country's name in the app's languages */
-  readonly label: { readonly en: string; readonly fr: string };
+  readonly label: ByLanguage<string>;
   /** ISO 3166-1 alpha-2, lower case */
   readonly value: string;
   /** ISO 3166-1 alpha-3, upper case */

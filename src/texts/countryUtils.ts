@@ -1,3 +1,4 @@
+import { inLanguage } from './appLanguages';
 import { type CountryRecord, countriesByIso2, countriesByIso3 } from './countries';
 
 type Code = string | null | undefined;
@@ -9,9 +10,8 @@ export function getCountryName(code: Code): CountryRecord | { readonly label: ''
   return { label: '' };
 }
 
-/** "fr" gives the French name, any other language the English one. */
 export const countryNameIn = (language: string | undefined, { label }: CountryRecord): string =>
-  language === 'fr' ? label.fr : label.en;
+  inLanguage(language, label);
 
 /** The country of a lower-case two-letter code, which a "+" may precede. */
 export function getCountryByShortCode(code: Code): CountryRecord | undefined {

@@ -1,4 +1,5 @@
 import { appConstants } from '../store/appConstants';
+import { type ByLanguage, inLanguage } from './appLanguages';
 import { enTranslations, type TextKey } from './enTranslations';
 
 /** From key to display text, one table a language. */
@@ -31,8 +32,11 @@ export function setI18nConfig(language: string, tableText: string): void {
 /** The language of the installed table. */
 export const currentLanguage = (): string | undefined => installed?.language;
 
-/** For a text that something follows. French puts a space before the colon. */
-export const withColon = (text: string): string => `${text}${installed?.language === 'fr' ? '\u00a0' : ''}:`;
+/** French puts a space before the colon. */
+const colons: ByLanguage<string> = { en: ':', fr: '\u00a0:' };
+
+/** For a text that something follows */
+export const withColon = (text: string): string => text + inLanguage(installed?.language, colons);
 
 /** The texts of a table from outside, nothing where there are none. One that's empty or no text counts as missing. */
 export function readTable(value: unknown): TranslationTable | undefined {

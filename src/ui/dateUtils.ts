@@ -1,11 +1,15 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import 'dayjs/locale/fr';
+import en from 'dayjs/locale/en';
+import fr from 'dayjs/locale/fr';
 import { now } from '../platform/clock';
 import { appConstants } from '../store/appConstants';
+import type { AppLanguage, ByLanguage } from '../texts/appLanguages';
+
+const locales: ByLanguage<typeof en> = { en, fr };
 
 /** The language in which months and weekdays are written from now on. */
-export const setDateLanguage = (language: 'en' | 'fr'): void => {
-  dayjs.locale(language);
+export const setDateLanguage = (language: AppLanguage): void => {
+  dayjs.locale(locales[language]);
 };
 
 const searches = new Map<string, RegExp>();

@@ -1,4 +1,4 @@
-import { appConstants } from '../store/appConstants';
+import { type ByLanguage, inLanguage } from '../texts/appLanguages';
 import { translate } from '../texts/localization';
 
 /** 7 → "07"; nothing stays the empty text. */
@@ -6,12 +6,14 @@ export function padForDateTime(value: number | string | null | undefined): strin
   return value === null || value === undefined || value === '' ? '' : String(value).padStart(2, '0');
 }
 
+const isWrittenWithUnits: ByLanguage<boolean> = { en: true, fr: false };
+
 /** 7500 seconds → "2:05" in French, else with the units that the texts give, as in "2:05m". Nothing if nobody knows. */
 export function secondCalculator(seconds: number | undefined, language = ''): string {
   if (!seconds) return '';
   const hours = Math.floor(seconds / 3600);
   const minutes = padForDateTime(Math.floor((seconds % 3600) / 60));
-  if (language.toUpperCase() === appConstants.LANGUAGE_TYPES.FR) return `${hours}:${minutes}`;
+  if (!inLanguage(language, isWrittenWithUnits)) return `${hours}:${minutes}`;
   return `${hours}${translate('time_hour')}${minutes}${translate('time_minute')}`;
 }
 

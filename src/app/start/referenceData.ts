@@ -1,12 +1,12 @@
 import type { Currency, GatewayParameters } from '../../gateway/contentRecords';
 import { isList } from '../../platform/storage';
+import { appLanguages, type ByLanguage } from '../../texts/appLanguages';
 import { translate } from '../../texts/localization';
 import type { AgeLimits, InitialState } from '../initialSlice';
 
-export const languageList = [
-  { code: 'EN', name: 'English' },
-  { code: 'FR', name: 'French' },
-];
+const languageNames: ByLanguage<string> = { en: 'English', fr: 'French' };
+
+export const languageList = appLanguages.map((code) => ({ code: code.toUpperCase(), name: languageNames[code] }));
 
 export const modifyCurrencyList = (currencies: Currency[]): Currency[] =>
   [...currencies].sort((one, other) => (one.code < other.code ? -1 : Number(one.code > other.code)));

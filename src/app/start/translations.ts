@@ -2,7 +2,8 @@ import { apiService } from '../../gateway/apiService';
 import type { ChangeTimes } from '../../gateway/contentRecords';
 import { files } from '../../platform/files';
 import { logFailure } from '../../platform/logFailure';
-import { type AppLanguage, decideTranslationByLangCode } from '../../texts/languages';
+import type { AppLanguage } from '../../texts/appLanguages';
+import { decideTranslationByLangCode } from '../../texts/languages';
 import { readTable, setI18nConfig, type TranslationTable } from '../../texts/localization';
 import { fetchedTimes, isCmsLatest } from './changeTimes';
 

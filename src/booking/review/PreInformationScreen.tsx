@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
+import { type ByLanguage, inLanguage } from '../../texts/appLanguages';
 import { translate } from '../../texts/localization';
 import { FlightSummaryCollapsible } from '../../trip/flights/FlightSummaryCollapsible';
 import { CustomText } from '../../ui/CustomText';
@@ -56,17 +57,19 @@ function ChosenFlights() {
   );
 }
 
+const shareWidths: ByLanguage<number> = { en: 80, fr: 90 };
+
 function ShareButton() {
-  const { isEnglish, ...booking } = useSlices(({ booking, initial }) => ({
+  const { language, ...booking } = useSlices(({ booking, initial }) => ({
     preInfoFlightList: booking.preInfoFlightList,
     adultCount: booking.adultCount,
     childCount: booking.childCount,
     infantCount: booking.infantCount,
-    isEnglish: initial.defaultLanguage.toUpperCase() === 'EN',
+    language: initial.defaultLanguage,
   }));
   const { shareDynamicLink } = useActions();
   return (
-    <View style={[styles.share, { width: normalizeSize(isEnglish ? 80 : 90) }]}>
+    <View style={[styles.share, { width: normalizeSize(inLanguage(language, shareWidths)) }]}>
       <GradientButton
         isOval
         isWhiteBackground

@@ -4,6 +4,7 @@ import { appConstants } from '../../store/appConstants';
 import type { Navigation } from '../../store/navigationRef';
 import { screenRoutes } from '../../store/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
+import { inLanguage } from '../../texts/appLanguages';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
@@ -22,7 +23,7 @@ export function ReservationScreen() {
   const { limit, isAccepted, language } = useSlices(({ booking, payment, initial }) => ({
     limit: booking.ticketTimeLimit,
     isAccepted: payment.conditionsOfSaleChecked,
-    language: initial.defaultLanguage === 'fr' ? ('fr' as const) : ('en' as const),
+    language: initial.defaultLanguage,
   }));
   const { paySetConditionsOfSaleChecked, showHideMainInfoModal, bkSetConversationToken } = useActions();
   const back = () => navigation.goBack();
@@ -60,8 +61,8 @@ export function ReservationScreen() {
         firstLink={translate('payment_terms_sale')}
         secondLink={translate('payment_terms_transport')}
         onCheckBoxClicked={() => paySetConditionsOfSaleChecked(!isAccepted)}
-        onFirstLinkClicked={() => open(sale[language], translate('payment_terms_of_sale'))}
-        onSecondLinkClicked={() => open(carriage[language], translate('payment_conditions_carriage'))}
+        onFirstLinkClicked={() => open(inLanguage(language, sale), translate('payment_terms_of_sale'))}
+        onSecondLinkClicked={() => open(inLanguage(language, carriage), translate('payment_conditions_carriage'))}
       />
     </TitledScreen>
   );

@@ -1,8 +1,12 @@
+import type { ByLanguage } from '../../texts/appLanguages';
+
 /** The calendar's own words and days */
 
 const words = (text: string) => text.split(' ');
 
-const names: Readonly<Record<string, { months: string[]; days: string[] }>> = {
+type Names = { months: string[]; days: string[] };
+
+const names: ByLanguage<Names> & Readonly<Record<string, Names>> = {
   en: {
     months: words('January February March April May June July August September October November December'),
     days: words('Sun Mon Tue Wed Thu Fri Sat'),

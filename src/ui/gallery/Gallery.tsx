@@ -6,8 +6,8 @@ import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { KeyboardProvider } from '../../platform/keyboard';
 import { rootReducer } from '../../store/rootReducer';
-import { enTranslations } from '../../texts/enTranslations';
-import { frTranslations } from '../../texts/frTranslations';
+import { appLanguages, isAppLanguage } from '../../texts/appLanguages';
+import { decideTranslationByLangCode } from '../../texts/languages';
 import { setI18nConfig } from '../../texts/localization';
 import { FormScroll } from '../coreComponents';
 import { setDateLanguage } from '../dateUtils';
@@ -16,7 +16,6 @@ import { sizes } from '../normalizeSize';
 import { customColors } from '../styleUtils';
 import { useKitFonts } from '../useKitFonts';
 
-const languages = { en: enTranslations, fr: frTranslations };
 const phones = [
   { width: 360, height: 640 },
   { width: 430, height: 932 },
@@ -49,7 +48,7 @@ function Wall({ page, names }: { page: string; names: string[] }) {
       </nav>
       <div style={{ display: 'flex', gap: 16 }}>
         {phones.flatMap((phone) =>
-          Object.keys(languages).map((code) => (
+          appLanguages.map((code) => (
             <iframe
               key={`${phone.width} ${code}`}
               title={`${phone.width} × ${phone.height}, ${code}`}
@@ -93,7 +92,7 @@ function Phone({ Page }: { Page?: ComponentType }) {
   );
 }
 
-if (language === 'en' || language === 'fr') {
-  setI18nConfig(language, JSON.stringify(languages[language]));
+if (language && isAppLanguage(language)) {
+  setI18nConfig(language, JSON.stringify(decideTranslationByLangCode(language)));
   setDateLanguage(language);
 }
