@@ -1,4 +1,7 @@
-/** Every action creator under its own name. A name that two modules export fails the type check. */
+/**
+ * Every action creator under its own name. A name that two modules export fails the type check. The set is whole: some 65
+ * are called by no screen so far, and are meant to stay.
+ */
 
 export * from '../app/firebaseActions';
 export * from '../app/initialActions';

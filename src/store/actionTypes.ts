@@ -1,4 +1,7 @@
-/** Every kind of action that the store knows. Values equal their names, but for the two of the seat map. */
+/**
+ * Every kind of action that the store knows. Values equal their names, but for the two of the seat map. The catalogue is
+ * whole: some 45 are raised by no screen or workflow so far, and are meant to stay.
+ */
 export const actionTypes = {
   // start-up
   INITIAL_SET_DEFAULT_LANGUAGE: 'INITIAL_SET_DEFAULT_LANGUAGE',
