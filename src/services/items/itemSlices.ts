@@ -1,4 +1,5 @@
 import { sliceReducer } from '../../store/sliceReducer';
+import { choiceFields as common, type Place } from '../flow/choiceFields';
 import type { LocalBasketEntry } from '../flow/localBasket';
 import type { ShownSsrItem } from '../flow/segmentPassenger';
 
@@ -15,19 +16,6 @@ export type SsrGroupList = {
 export type SsrGroupLists = readonly (SsrGroupList | undefined)[];
 
 type Basket = readonly LocalBasketEntry[];
-
-/** A flight, and an item's place in its list */
-type Place = { value: number; position: number };
-
-const common = {
-  isPassengerModalOpen: false,
-  selectedFoodDataIndex: '' as number | '',
-  selectedPassengerData: '',
-  selectedIndex: -1,
-  screenIndex: 0,
-  /** The flight whose tab is shown */
-  currentIndex: 0,
-};
 
 const none: { basket: Basket; lists: SsrGroupLists; texts: readonly unknown[] } = { basket: [], lists: [], texts: [] };
 
