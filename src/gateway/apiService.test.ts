@@ -521,12 +521,14 @@ test.each(Object.entries(calls))(
   '%s sends what its service expects',
   async (_name, [send, request, headers, body = '']) => {
     answer = (response) => response.setHeader('x-loyalty-token', 'm2').end('{}');
-    await send();
+    // Not every call can do with an empty answer
+    await Promise.allSettled([send()]);
     expect(received).toEqual([[request, headers, body]]);
   },
 );
 
 test('what is empty or left out is not sent, unless the service wants it always', async () => {
+  answer = (response) => response.end('[]');
   await apiService.getVersion('K', 'ios', '5.1.3.31.1');
   await apiService.createBooking('K', 'c1', [], '', '', '');
   await apiService.getBookingByPnrAndSurname('K', retrieve, '', 'TND', 'en');
@@ -546,6 +548,7 @@ test('what is empty or left out is not sent, unless the service wants it always'
 });
 
 test('each service group has an endpoint of its own; an unknown one is never asked for', async () => {
+  answer = (response) => response.end('[]');
   for (const group of ['CATERING', 'VIP', 'SPEQ', 'PET', 'OBAG', 'FREE'] as const)
     await apiService.getSsrSeperately('K', 'c1', 'TND', 'en', group);
   expect(received.map(([request]) => request.split('?')[1])).toEqual([

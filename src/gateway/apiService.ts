@@ -89,15 +89,12 @@ import { postMrzData } from './postMrzData';
 import { DOMAIN_URI_PREFIX, serviceConfig } from './serviceConfig';
 import type {
   InitializePaymentBody,
-  InsurancePolicy,
   InsuranceRequestBody,
-  PassengerBaggageFare,
   PaymentStart,
-  SeatMapResponse,
-  SsrAvailability,
   SsrBasketItem,
   SsrModifyBody,
 } from './serviceRecords';
+import { baggageFares, insurances, seatMap, serviceOffers } from './serviceResults';
 
 const { service, cm_service, external_qvx_status } = serviceConfig;
 
@@ -233,29 +230,19 @@ const ssrGroups = {
 const ssrGroup = (group: keyof typeof ssrGroups): Part => ({ address: ssrGroups[group] ?? '' });
 
 const ssrApi = {
-  getSsrs: call(
-    'typed GET',
-    service.SSR,
-    [key, conversation, query('seatMap'), rawCurrency, language],
-    data<SsrAvailability[]>,
-  ),
+  getSsrs: call('typed GET', service.SSR, [key, conversation, query('seatMap'), rawCurrency, language], serviceOffers),
   getSsrSeperately: softCall(
     'typed GET',
     service.SSR,
     [key, conversation, rawCurrency, language, ssrGroup],
-    data<SsrAvailability[]>,
+    serviceOffers,
   ),
-  getSeatMap: softCall(
-    'typed GET',
-    service.GET_SEAT_MAP,
-    [key, conversation, segment, rawCurrency],
-    data<SeatMapResponse>,
-  ),
+  getSeatMap: softCall('typed GET', service.GET_SEAT_MAP, [key, conversation, segment, rawCurrency], seatMap),
   getBaggageBySegment: softCall(
     'GET',
     service.BAGGAGE_GET_BY_SEGMENT,
     [key, segment, conversation, member, currency, language],
-    data<PassengerBaggageFare[]>,
+    baggageFares,
   ),
   modifySsr: softCall(
     'POST',
@@ -281,12 +268,7 @@ const ssrApi = {
     [key, conversation, body<SsrBasketItem[]>, memberIfAny, currency, language],
     booking,
   ),
-  getInsurance: call(
-    'typed GET',
-    service.GET_INSURANCE,
-    [key, conversation, rawCurrency, language],
-    data<InsurancePolicy[]>,
-  ),
+  getInsurance: call('typed GET', service.GET_INSURANCE, [key, conversation, rawCurrency, language], insurances),
   postInsurance: call(
     'POST',
     service.GET_INSURANCE,

@@ -34,11 +34,13 @@ export type SsrModifyBody = {
 /** One unit of a batch */
 export type SsrBasketItem = SsrModifyBody;
 
-export type SeatMapResponse = {
-  parts: { startingRow: number; endingRow: number; columns: SeatMapColumn[] }[];
-  cabins: { type: string; rows: SeatMapRow[] }[];
-  seatGroups: { sellCode: string; price?: Money }[];
-};
+export type SeatMapResponse = { parts: SeatMapPart[]; cabins: SeatMapCabin[]; seatGroups: SeatGroup[] };
+
+export type SeatMapPart = { startingRow: number; endingRow: number; columns: SeatMapColumn[] };
+
+export type SeatMapCabin = { type: string; rows: SeatMapRow[] };
+
+export type SeatGroup = { sellCode: string; price?: Money };
 
 export type SeatMapColumn = { number: number; type: string; label: string };
 
@@ -56,7 +58,7 @@ export type SeatMapSeat = {
   inftAllow: boolean;
 };
 
-export type BaggageOption = { weight: number; price: Money };
+export type BaggageOption = { weight: number; price?: Money };
 
 export type PassengerBaggageFare = { passengerId: string; availableBaggages?: BaggageOption[] };
 

@@ -23,7 +23,7 @@ async function openBaggage() {
 
 test('a bag is on the booking at once, at the price shown, and goes whole', async () => {
   const { dispatch, done, load, id, john, total } = await openBaggage();
-  expect(john().availableBaggage?.map(({ weight, price }) => [weight, price.value])).toEqual([
+  expect(john().availableBaggage?.map(({ weight, price }) => [weight, price?.value])).toEqual([
     [10, 15],
     [20, 28],
     [30, 40],

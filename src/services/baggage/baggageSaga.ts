@@ -16,7 +16,6 @@ import { first, newest, takingTurns } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';
 import { returnToBooking, showAnswer } from '../flow/heldServicesSaga';
-import { servicesOn } from '../flow/serviceMap';
 import {
   isPassengerHasAvailableBaggage,
   updatePassengerBySegmentWithAvailableBaggages,
@@ -55,7 +54,7 @@ function* loadBaggage(segmentId: string) {
   const { baggageList } = yield* slice('baggage');
   const offered = listOf(offers);
   const known = listOf(fares);
-  const list = servicesOn(offered?.find((offer) => offer.segmentId === segmentId));
+  const list = offered?.find((offer) => offer.segmentId === segmentId)?.availSsrs ?? [];
   const state = { CBAG: { available: Boolean(offered), list }, XBAG: { available: Boolean(known) } };
   const booked = withBookedBags(passengerBySegment[index] ?? [], specialRequests, segmentId);
   const passengers = known ? updatePassengerWithAvailableBaggage(booked, known) : booked;

@@ -55,10 +55,10 @@ export function PassengerSheet({ header, footerText, onClosed, children }: Props
 }
 
 /** As the airline tells it */
-export const PlainPrice = ({ price, size = 16 }: { price?: Partial<Money>; size?: number }) =>
+export const PlainPrice = ({ price, size = 16 }: { price?: Money; size?: number }) =>
   price && (
     <CustomText label={price.value} fontSize={size} fontWeight="bold" style={styles.price}>
-      <CustomText label={` ${price.currency ?? ''}`} fontSize={10} fontWeight="bold" style={styles.price} />
+      <CustomText label={` ${price.currency}`} fontSize={10} fontWeight="bold" style={styles.price} />
     </CustomText>
   );
 

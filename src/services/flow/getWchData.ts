@@ -1,5 +1,4 @@
 import type { SsrAvailability, SsrItem } from '../../gateway/serviceRecords';
-import { servicesOn } from './serviceMap';
 import type { WchData } from './ssrSlice';
 
 const wheelChairs = ['WCHC', 'WCHR', 'WCHS'];
@@ -7,7 +6,7 @@ const wheelChairs = ['WCHC', 'WCHR', 'WCHS'];
 /** The help that is offered on every flight, since it's asked for on all of them at once */
 export function getWchData(offers: readonly SsrAvailability[]): WchData {
   const tally = new Map<string, { item: SsrItem; count: number }>();
-  for (const item of offers.flatMap(servicesOn))
+  for (const item of offers.flatMap(({ availSsrs }) => availSsrs))
     tally.set(item.code, { item, count: (tally.get(item.code)?.count ?? 0) + 1 });
   const everywhere = [...tally.values()].filter(({ count }) => count === offers.length).map(({ item }) => item);
   return {

@@ -9,9 +9,6 @@ export type ServiceMapEntry = {
   segments: { segmentId: string; items: SsrItem[]; bundleCount: number }[];
 };
 
-/** What a flight offers. A service without its code drops out alone: nobody could order it. */
-export const servicesOn = (offer?: SsrAvailability): SsrItem[] => (offer?.availSsrs ?? []).filter(({ code }) => code);
-
 /** An entry for each group that any flight offers, in the order in which they're first met */
 export const generateSsrMapList = (offers: readonly SsrAvailability[]): ServiceMapEntry[] => {
   const groups = new Set(offers.flatMap(({ availSsrs }) => availSsrs.map(({ ssrType }) => ssrType)));

@@ -15,7 +15,6 @@ import { failSave, showAnswer } from '../flow/heldServicesSaga';
 import { addBasket, deleteFromBasket } from '../flow/localBasket';
 import { passengerSegmentKey } from '../flow/segmentPassenger';
 import type { SaveResult } from '../flow/serviceGroups';
-import { servicesOn } from '../flow/serviceMap';
 import type { SsrActionType } from '../flow/ssrActions';
 import { updateSsrListWithCms } from '../flow/unitLists';
 import type { ItemLoad, ItemPress, UnitEdit } from './itemCreators';
@@ -44,7 +43,7 @@ const loadFlight = (kind: ItemKind) =>
     const ask = apiService.getSsrSeperately;
     const answer = yield* call(ask, key, conversationToken, currency, language, groupFor(kind, actionType));
     if ('error' in answer) throw new UnreadableAnswer();
-    const offers = servicesOn(answer.findLast((offer) => offer.segmentId === segmentId));
+    const offers = answer.findLast((offer) => offer.segmentId === segmentId)?.availSsrs ?? [];
 
     // Another booking's services may have been opened meanwhile
     if ((yield* slice('ssr')).generatedRoute === opened) {
