@@ -74,9 +74,8 @@ function PriceBox() {
   const { payShowHideMainPriceDetailModal } = useActions();
   return (
     <Button disabled={!(totalAmount > 0)} onPress={() => payShowHideMainPriceDetailModal(true)} style={styles.priceBox}>
-      {/* A margin, since a padding would take more than half of the row */}
-      <Picture name="qvx_ic_info_yellow" size={sizes.ns_18} style={{ marginLeft: sizes.ns_8 }} />
-      <View style={{ flexShrink: 1 }}>
+      <Picture name="qvx_ic_info_yellow" size={sizes.ns_18} />
+      <View>
         <CustomText
           label={translate('payment_footer_total')}
           fontSize={11}
@@ -84,7 +83,13 @@ function PriceBox() {
           style={flexHelper.darkGreyText}
         />
         {!Number.isNaN(totalAmount) && (
-          <CustomText label={totalText(totalAmount)} fontSize={17} fontWeight="bold" style={styles.price}>
+          <CustomText
+            label={totalText(totalAmount)}
+            numberOfLines={1}
+            fontSize={17}
+            fontWeight="bold"
+            style={styles.price}
+          >
             <CustomText label={` ${selectedCurrency}`} fontSize={9} fontWeight="bold" style={styles.price} />
           </CustomText>
         )}
@@ -129,7 +134,15 @@ const styles = StyleSheet.create({
     // Behind a disabled button, too, whose face is translucent
     backgroundColor: customColors.white,
   },
-  priceBox: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, outlineOffset: -2 },
+  // Half of the row, or more where a long amount needs it
+  priceBox: {
+    minWidth: '50%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: sizes.ns_8,
+    paddingHorizontal: sizes.ns_8,
+    outlineOffset: -2,
+  },
   price: { color: customColors.darkBlue },
   mainButton: {
     flexGrow: 1,
