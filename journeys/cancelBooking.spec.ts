@@ -12,6 +12,9 @@ test.describe('in French', () => {
     await page.getByRole('textbox', { name: 'NOM *', exact: true }).fill('Lopez');
     await button(page, 'RECHERCHER').click();
     await button(page, 'ANNULER LE VOL').click();
+    await page.getByRole('link', { name: 'Conditions de remboursement' }).click();
+    await expect(page.frameLocator('iframe').getByText(/remboursée .* sous dix jours/)).toBeVisible();
+    await button(page, 'Retour').last().click();
     await expect(title(page, 'ANNULER LA RÉSERVATION')).toBeVisible();
     await expectAccessible(page);
     airline.next({ call: 'cancelBooking', cut: 'before' });

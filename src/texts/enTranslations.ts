@@ -558,6 +558,7 @@ export const enTranslations = {
   mbk_cancel_reservation_your_flights: 'Your Flight(s)',
   mbk_cancel_reservation_passenger_information: 'Passenger Information',
   mbk_cancel_reservation_cancelled_for_all_pass: 'This booking will be cancelled for all passengers',
+  mbk_cancel_reservation_refund_rules: 'Refund rules',
   mbk_cancel_reservation_modal_text: 'Are you sure you want to cancel the booking?',
   mbk_cancel_reservation_modal_yes: 'Yes',
   mbk_cancel_reservation_modal_no: 'No',

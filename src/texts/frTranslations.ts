@@ -560,6 +560,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   mbk_cancel_reservation_your_flights: 'Vos vols',
   mbk_cancel_reservation_passenger_information: 'Informations passagers',
   mbk_cancel_reservation_cancelled_for_all_pass: 'Cette réservation sera annulée pour tous les passagers',
+  mbk_cancel_reservation_refund_rules: 'Conditions de remboursement',
   mbk_cancel_reservation_modal_text: 'Voulez-vous vraiment annuler la réservation\u00a0?',
   mbk_cancel_reservation_modal_yes: 'Oui',
   mbk_cancel_reservation_modal_no: 'Non',

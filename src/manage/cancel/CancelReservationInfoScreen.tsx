@@ -1,13 +1,15 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
+import { Button, thumb } from '../../ui/Button';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
-import { flexHelper } from '../../ui/styleUtils';
+import { customColors, flexHelper } from '../../ui/styleUtils';
 import { FlightRow } from '../overview/FlightRow';
 import { PassengerInfo } from '../overview/PassengerInfo';
 import { CancelFlightModal } from './CancelFlightModal';
@@ -57,6 +59,7 @@ export function CancelReservationInfoScreen({ navigation }: { navigation: Naviga
           fontWeight="medium"
           style={[flexHelper.infoRedText, styles.warning]}
         />
+        <RefundRules navigation={navigation} />
       </ScrollView>
       <ScreenFooter
         visible
@@ -78,9 +81,30 @@ export function CancelReservationInfoScreen({ navigation }: { navigation: Naviga
   );
 }
 
+/** What the traveller gets back. The content service may have no such page. */
+function RefundRules({ navigation }: { navigation: Navigation }) {
+  const { isShown, page } = useSlices(({ manageBooking, initial }) => ({
+    isShown: manageBooking.refundRules,
+    page: initial.cmsWebviewContent.refundRules,
+  }));
+  if (!isShown || !page?.body) return null;
+  const { body: url, title } = page;
+  return (
+    <Button
+      accessibilityRole="link"
+      onPress={() => navigation.navigate(screenRoutes.WEBVIEW_SCREEN, { url, title, htmlBody: true })}
+      style={styles.rules}
+    >
+      <CustomText label={translate('mbk_cancel_reservation_refund_rules')} style={styles.link} />
+    </Button>
+  );
+}
+
 const styles = StyleSheet.create({
   // The footer stands over the end
   page: { paddingHorizontal: sizes.ns_12, paddingBottom: normalizeSize(100) },
   heading: { marginTop: sizes.ns_14, marginBottom: sizes.ns_8 },
   warning: { marginTop: sizes.ns_14, lineHeight: runningLine(10) },
+  rules: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: thumb },
+  link: { color: customColors.linkBlueColor, textDecorationLine: 'underline' },
 });

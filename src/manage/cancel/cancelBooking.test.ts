@@ -57,14 +57,11 @@ test('whatever fails, and however, pressing again cancels the booking', async ()
   expect(status()).toBe('CANCELLED');
 });
 
-test.each(['', 'OK'])('a cancellation answered with %j has gone through, a quote has not', async (body) => {
+test.each(['', 'OK', null])('quote and cancellation may be answered with %j', async (body) => {
   const app = await openCancellation();
-  airline.next({ call: 'cancelBooking', body });
+  airline.next({ call: 'cancelBooking', body, times: 2 });
   await app.quote();
-  expect([app.screens.at(-1), app.message()]).toEqual(['ManageBooking', expect.stringMatching(/./)]);
-  await app.act(showHideMainInfoModal('', false, ''));
-  await app.quote();
-  airline.next({ call: 'cancelBooking', body });
+  expect([app.screens.at(-1), app.message(), status()]).toEqual(['CancelReservationNavigation', false, 'TICKETED']);
   await app.cancel();
   expect([app.screens.at(-1), app.message()]).toEqual(['CancelReservationResultScreen', false]);
 });

@@ -3,7 +3,6 @@ import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { Purpose } from '../../gateway/availabilityRecords';
 import type { BookingRecord } from '../../gateway/bookingRecord';
-import { UnreadableAnswer } from '../../gateway/GatewayError';
 import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -30,8 +29,9 @@ function* cancelReservation({ payload: { type, nav } }: AppAction<'MBK_CANCEL_RE
 }
 
 const quoteCancellation = underLoader(function* (nav: Navigation) {
-  const payload = yield* askToCancel('CALCULATE');
-  if (!isRecord<Partial<BookingRecord>>(payload)) throw new UnreadableAnswer();
+  const quote = yield* askToCancel('CALCULATE');
+  // Nothing on the screen depends on it: an empty answer will do
+  const payload = isRecord<Partial<BookingRecord>>(quote) ? quote : {};
   yield* put({ type: actionTypes.MBK_SET_CANCEL_RESERVATION_DATA, payload });
   nav.navigate(screenRoutes.CANCEL_RESERVATION_NAVIGATION);
 });
