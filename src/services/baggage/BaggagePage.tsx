@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Money } from '../../gateway/bookingRecord';
+import { appConstants } from '../../store/appConstants';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { formatMoney } from '../../trip/prices/money';
@@ -25,6 +26,7 @@ export function BaggagePage({ route: { key, segment } }: { route: SegmentTabRout
     passengers: ssr.passengerBySegment[index],
     offer: baggage.baggageList[index],
   }));
+  const handBag = offer?.CBAG.list.find(({ code }) => code === appConstants.SSR_GROUP_NAMES.CBAG);
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.page}>
       <BaggageInfo />
@@ -42,12 +44,12 @@ export function BaggagePage({ route: { key, segment } }: { route: SegmentTabRout
               segmentId={segment.id}
               isKnown={offer?.XBAG.available ?? false}
             />
-            {offer?.CBAG.list[0] && (
+            {handBag && (
               <HandBaggage
                 passenger={passenger}
                 passengerIndex={passengerIndex}
                 segmentId={segment.id}
-                price={offer.CBAG.list[0].price}
+                price={handBag.price}
               />
             )}
           </View>

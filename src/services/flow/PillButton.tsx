@@ -44,6 +44,8 @@ export function PillButton({ label, kind, onPress, accessibilityLabel }: Props) 
   const { color, borderColor } = rim;
   return (
     <Button
+      // What does something else now is a new button: the second half of a double press doesn't count there
+      key={label}
       onPress={() => onPress()}
       accessibilityLabel={accessibilityLabel}
       style={[styles.place, styles.pill, { borderColor }]}

@@ -1,9 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appConstants } from '../../store/appConstants';
-import type { Navigation } from '../../store/navigationRef';
-import { screenRoutes } from '../../store/screenRoutes';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { GradientFace } from '../../ui/GradientFace';
@@ -14,8 +10,9 @@ import { Picture } from '../../ui/pictures/Picture';
 import type { PictureName } from '../../ui/pictures/pictures';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors } from '../../ui/styleUtils';
-import { PillButton } from './PillButton';
+import { insuranceLinkWidth } from './InsuranceLink';
 import type { SsrQuantityList } from './ssrSlice';
+import { useSettled } from './useSettled';
 
 type Props = { item: string; image: PictureName; label: string; quantityList: SsrQuantityList; isOpen: boolean };
 
@@ -51,37 +48,14 @@ export const SpecialServiceListRow = redrawOnChange(function SpecialServiceListR
           </View>
         )}
       </View>
-      {!isInsurance && (
+      {isInsurance ? (
+        <View style={{ width: insuranceLinkWidth }} />
+      ) : (
         <ArrowImage opposite isActive={isOpen} source="ic_dropdown_up" width={sizes.ns_12} height={sizes.ns_12} />
       )}
-      {isInsurance && (settled ? <InsurancePill isInsured={total > 0} /> : <InlineLoading isVisible />)}
     </View>
   );
 });
-
-/** The counts come in while the hub opens. Only then "none" means none. */
-function useSettled(quantityList: SsrQuantityList) {
-  const [state, setState] = useState({ loading: true, settled: false });
-  useEffect(() => {
-    const timer = setTimeout(() => setState({ loading: Object.keys(quantityList).length === 0, settled: true }), 800);
-    return () => clearTimeout(timer);
-  }, [quantityList]);
-  return state;
-}
-
-function InsurancePill({ isInsured }: { isInsured: boolean }) {
-  const navigation = useNavigation<Navigation>();
-  return (
-    <View style={styles.insurance}>
-      <PillButton
-        kind={isInsured ? 'clear' : 'add'}
-        label={translate(isInsured ? 'ssr_collapsible_modify' : 'ssr_collapsible_add')}
-        onPress={() => navigation.navigate(screenRoutes.INSURANCE_SCREEN)}
-      />
-      <Picture name="qvx_arrow_right" size={sizes.ns_10} />
-    </View>
-  );
-}
 
 const styles = StyleSheet.create({
   row: {
@@ -104,5 +78,4 @@ const styles = StyleSheet.create({
     backgroundColor: customColors.white,
   },
   loader: { height: sizes.ns_14, justifyContent: 'center', transform: [{ scale: 0.5 }], transformOrigin: 'left' },
-  insurance: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4 },
 });

@@ -61,6 +61,12 @@ test('the hub tells what is added, and on which flight', () => {
   ]);
 });
 
+test('the way to the insurances is no part of their row’s own button', () => {
+  openHub('BOOKING', ['INSURANCE']);
+  const link = document.querySelector('[aria-label="ADD, TRAVEL INSURANCE"]');
+  expect(link?.parentElement?.closest('[role=button]')).toBeNull();
+});
+
 test('a booking isn’t left without a question', () => {
   const { store } = openHub('BOOKING', []);
   expect(text()).toContain(enTranslations.ssr_screen_no_available_ssr);

@@ -18,6 +18,7 @@ import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import type { PictureName } from '../../ui/pictures/pictures';
 import { customColors, flexHelper } from '../../ui/styleUtils';
+import { InsuranceLink } from './InsuranceLink';
 import { PillButton } from './PillButton';
 import { SpecialServiceListRow } from './SpecialServiceListRow';
 import { serviceGroup } from './serviceGroups';
@@ -88,6 +89,7 @@ function GroupList({ groups }: { groups: readonly string[] }) {
       renderHeader={({ group }, _index, _transition, isOpen) => (
         <SpecialServiceListRow {...shownAs(group)} item={group} quantityList={quantityList} isOpen={isOpen} />
       )}
+      renderLink={({ group }) => group === INSU && <InsuranceLink />}
       renderContent={({ group }, _index, transition) =>
         group !== INSU &&
         segments.map((segment, index) => (

@@ -15,6 +15,7 @@ const content = { CATERING: { ssrContentList: { VGML: { ssrText: 'Vegan meal - B
 test.each([
   ['nothing', undefined, ''],
   ['a seat and a bag', [seat, bag], 'SEAT: 12A - BAG: 20KG'],
+  ['one more bag in the cabin', [bag, service('OBAG', 'CBAG', 'CBAG')], 'BAG: 20KG - HAND BAG'],
   ['what the fare holds', [bundle, service('OTH', 'BPNY'), seat, bundle], 'SEAT: 12A'],
   ['the fare alone', [bundle], ''],
   ['unknown services between others', [seat, unknown, bag, unknown, unknown], 'SEAT: 12A - BAG: 20KG'],

@@ -8,7 +8,8 @@ const { SEAT, BAG, PET, CATERING, SPEQ, VIP } = appConstants.SSR_GROUP_NAMES;
 
 const explained: Partial<Record<string, TextKey>> = { [SEAT]: 'ssr_info_seat', [BAG]: 'ssr_info_bag' };
 const worded = new Set<string>([PET, CATERING, SPEQ, VIP]);
-const assistance: Partial<Record<string, TextKey>> = {
+const named: Partial<Record<string, TextKey>> = {
+  CBAG: 'price_modal_CBAG',
   WCHR: 'ssr_wchr_support',
   WCHS: 'ssr_wchs_support',
   WCHC: 'ssr_wchc_support',
@@ -27,8 +28,8 @@ function wordsFor({ code, group, explanation }: Service, content: SsrContent): s
     const texts = content[group]?.ssrContentList;
     return texts ? texts[code]?.ssrText : explanation;
   }
-  const need = assistance[code];
-  return need && translate(need);
+  const name = named[code];
+  return name && translate(name);
 }
 
 /** A passenger's services on a flight in one line, such as "SEAT: 12A - BAG: 20KG" */
