@@ -15,6 +15,11 @@ test('a guest books a flight and pays', async () => {
   await press('SEARCH');
   await press(/^19:20 TUNIS/);
   expect(screen.queryByText(/^Something went wrong/)).toBeNull();
+  await press('BUNDLE DETAILS', 'link');
+  await title('BUNDLE DETAILS');
+  // An ordinary page would open beneath the iPhone's sheet with the bundles
+  expect(native('RNSModalScreen')).toHaveLength(Platform.OS === 'ios' ? 2 : 0);
+  await press('Back');
   await press('SELECT');
   await press('CONTINUE');
 

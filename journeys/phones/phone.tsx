@@ -33,7 +33,7 @@ function onTimeout(error: unknown) {
 
 let timestamp = 0;
 
-type Role = 'button' | 'radio' | 'checkbox';
+type Role = 'button' | 'radio' | 'checkbox' | 'link';
 
 export async function press(name: Name, role: Role = 'button', includeHiddenElements = false) {
   const target = await screen.findByRole(role, { name, includeHiddenElements }, { onTimeout });

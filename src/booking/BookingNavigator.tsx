@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
+import { type SharedRoutes, WebviewScreen } from '../app/sharedScreens';
 import { InsuranceScreen, type ServiceRoutes, serviceScreens } from '../services/flow/serviceStacks';
 import { screenRoutes } from '../store/screenRoutes';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
@@ -11,20 +12,21 @@ import { SelectFlightScreen } from './choice/SelectFlightScreen';
 import { PreInformationScreen } from './review/PreInformationScreen';
 import { SearchFlightScreen } from './search/SearchFlightScreen';
 
-export type BookingRoutes = ServiceRoutes & {
-  SearchFlightScreen: { cancelBookingEnabled?: boolean; targetflow?: string } | undefined;
-  /** City names for the header */
-  SelectFlightScreen: { depPort: string; arrPort: string };
-  CalendarViewScreen: { depPort: string; arrPort: string };
-  PreInformationScreen: undefined;
-  BundleScreen: { depPort: string; arrPort: string; fareType: 'Regular' | 'Promo' };
-  PassengerInformation: undefined;
-  InsuranceScreen: undefined;
-  FlightSummarySSR: { title?: string; actionType?: string } | undefined;
-  ReservationScreen: undefined;
-  PaymentWebView: PaymentPageParams;
-  PaymentResultScreen: { reservation?: boolean; title?: string; flow?: string };
-};
+export type BookingRoutes = ServiceRoutes &
+  Pick<SharedRoutes, 'WebviewScreen'> & {
+    SearchFlightScreen: { cancelBookingEnabled?: boolean; targetflow?: string } | undefined;
+    /** City names for the header */
+    SelectFlightScreen: { depPort: string; arrPort: string };
+    CalendarViewScreen: { depPort: string; arrPort: string };
+    PreInformationScreen: undefined;
+    BundleScreen: { depPort: string; arrPort: string; fareType: 'Regular' | 'Promo' };
+    PassengerInformation: undefined;
+    InsuranceScreen: undefined;
+    FlightSummarySSR: { title?: string; actionType?: string } | undefined;
+    ReservationScreen: undefined;
+    PaymentWebView: PaymentPageParams;
+    PaymentResultScreen: { reservation?: boolean; title?: string; flow?: string };
+  };
 
 // One line a screen. `lazyScreen` loads those of the later steps when the traveller gets there.
 const PassengerInformation = lazyScreen(
@@ -63,6 +65,8 @@ export const BookingNavigator = ({ route }: Props) => (
     <Stack.Screen name={screenRoutes.CALENDAR_VIEW_SCREEN} component={CalendarViewScreen} />
     <Stack.Screen name={screenRoutes.PRE_INFORMATION_SCREEN} component={PreInformationScreen} />
     <Stack.Screen name={screenRoutes.BUNDLE_SCREEN} component={BundleScreen} options={card} />
+    {/* The main stack's would open beneath an iPhone's sheet */}
+    <Stack.Screen name={screenRoutes.WEBVIEW_SCREEN} component={WebviewScreen} options={card} />
     <Stack.Screen name={screenRoutes.PASSENGER_INFORMATIONS_NAV} component={PassengerInformation} />
     {serviceScreens.map((screen) => (
       <Stack.Screen key={screen.name} {...screen} options={fromRight} />

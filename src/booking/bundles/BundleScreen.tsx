@@ -1,9 +1,12 @@
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { appConstants } from '../../store/appConstants';
 import type { Navigation } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { chosenFare } from '../../trip/flights/chosenFlight';
+import { Button, thumb } from '../../ui/Button';
 import { CustomText, runningLine } from '../../ui/CustomText';
 import { sizes } from '../../ui/normalizeSize';
 import { TitledScreen } from '../../ui/page/TitledScreen';
@@ -21,24 +24,34 @@ export function BundleScreen({ navigation, route }: Props) {
   // Going back gives the fare up while its bundles can still be seen
   const [{ packages = [], lowestPrice } = {}] = useState(fare);
   const select = useOnePick((index: number) => bkBundleSelected(index, navigation));
+  const language = useSlices(({ initial }) => (initial.defaultLanguage === 'fr' ? 'fr' : 'en'));
+  const openDetails = () =>
+    navigation.navigate(screenRoutes.WEBVIEW_SCREEN, {
+      url: appConstants.bundleDetailLink[language],
+      title: translate('booking_bundle_details'),
+    });
   const back = () => bkHandleBundleGoBack(navigation);
   return (
     <TitledScreen onBack={back} headerWithPort={route.params}>
       <ScrollView contentContainerStyle={{ paddingVertical: sizes.ns_14 }}>
-        <CustomText
-          label={translate('booking_select_bundle')}
-          fontSize={10}
-          fontWeight="light"
-          style={{
-            marginHorizontal: sizes.ns_24,
-            marginBottom: sizes.ns_10,
-            lineHeight: runningLine(10),
-            textAlign: 'center',
-            color: customColors.darkGrey,
-          }}
-        />
+        <CustomText label={translate('booking_select_bundle')} fontSize={10} fontWeight="light" style={styles.text} />
         <BundleList bundleData={packages} departureFareValue={lowestPrice?.value ?? 0} pressedBundle={select} />
+        <Button accessibilityRole="link" onPress={openDetails} style={styles.details}>
+          <CustomText label={translate('booking_bundle_details')} style={styles.link} />
+        </Button>
       </ScrollView>
     </TitledScreen>
   );
 }
+
+const styles = StyleSheet.create({
+  text: {
+    marginHorizontal: sizes.ns_24,
+    marginBottom: sizes.ns_10,
+    lineHeight: runningLine(10),
+    textAlign: 'center',
+    color: customColors.darkGrey,
+  },
+  details: { alignSelf: 'center', justifyContent: 'center', minHeight: thumb, marginTop: sizes.ns_6 },
+  link: { color: customColors.linkBlueColor, textDecorationLine: 'underline' },
+});

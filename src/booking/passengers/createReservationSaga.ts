@@ -117,6 +117,7 @@ function* keepBooking(booking: BookingRecord) {
 const loadAssistance = contained(function* () {
   // What an earlier booking's flights offered
   yield* put({ type: actionTypes.SSR_SET_WCH_DATA, payload: getWchData([]) });
+  if (!appConstants.IS_WCH_REQUIRED) return;
   const { key, conversationToken, currency, language } = yield* callContext('booking');
   const { FREE } = appConstants.SSR_GROUP_NAMES;
   const offers = yield* call(apiService.getSsrSeperately, key, conversationToken, currency, language, FREE, true);
