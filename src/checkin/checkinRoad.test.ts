@@ -4,6 +4,7 @@ import { showHideMainInfoModal } from '../app/initialActions';
 import { apiService } from '../gateway/apiService';
 import { settings } from '../platform/settings';
 import { testAirline } from '../store/testAirline';
+import { enTranslations } from '../texts/enTranslations';
 import {
   ciCallCheckin,
   ciDeletePassengerSeats,
@@ -159,12 +160,14 @@ test.each([
   await app.act(ciSummaryReCalculate());
   await take('20B', passengers[1]);
 
-  // The airline refuses
-  await app.confirm();
-  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinSummaryScreen', expect.stringMatching(/./)]);
   // Nobody pays what they haven't seen
-  if (app.total() !== total) await app.confirm();
-  expect([app.screens.at(-1), app.total()]).toEqual(['CheckinSummaryScreen', total]);
+  await app.confirm();
+  expect([app.screens.at(-1), app.total(), app.message()]).toEqual([
+    'CheckinSummaryScreen',
+    total,
+    enTranslations.payment_amount_changed,
+  ]);
+  expect([airline.log('performCheckin'), airline.log('initializePayment')]).toEqual([[], []]);
   await app.confirm();
   expect([app.screens.at(-1), app.total()]).toEqual(['CheckinPaymentWebview', total]);
 });
@@ -233,6 +236,25 @@ test.each([
   expect([app.screens.at(-1), airline.log('performCheckin').length]).toEqual(['CheckinPassengerScreen', 0]);
   await app.confirm();
   expect(app.screens.at(-1)).toBe('CheckinResult');
+});
+
+test('what the summary couldn’t show is shown before the bank’s page opens', async () => {
+  const app = openCheckin();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  await app.onwards();
+  await app.acceptRules();
+  await app.sit('CARLOS', '20A');
+  await app.leaveSeats();
+  airline.next({ call: 'getBookingByPnrAndSurname', status: 500 });
+  await app.act(ciSummaryReCalculate());
+  const shown = () => app.state().checkInSummaryReCalculateResponse;
+  expect([shown(), app.total()]).toEqual([{}, 9.5]);
+  await app.confirm();
+  expect([app.screens.at(-1), shown().needPayment, shown().flights?.length]).toEqual(['CheckinSummaryScreen', true, 1]);
+  await app.confirm();
+  expect(app.screens.at(-1)).toBe('CheckinPaymentWebview');
 });
 
 test('passes that can’t be stored are shown all the same, and the traveller is told', async () => {

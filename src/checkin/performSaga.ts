@@ -15,7 +15,7 @@ import { slice } from '../store/slice';
 import { switchOverlay } from '../store/switchOverlay';
 import { underLoader } from '../store/underLoader';
 import { translate } from '../texts/localization';
-import { isStillAgreed, shownPrice } from '../trip/payment/shownPrice';
+import { bookingAtShownPrice } from '../trip/payment/shownPrice';
 import { chosenFlight } from './checkinSlice';
 import { followBooking, readBooking, releaseOthers } from './heldBookingSaga';
 import { generatePassengerInfoList, seated } from './passengerInfoList';
@@ -64,10 +64,10 @@ function* priceAgain() {
   const booking = yield* readBooking();
   yield* followBooking(booking);
   yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: booking });
-  if (!booking.needPayment) return;
   const { checkinConversationToken: x_conversation_token } = yield* slice('checkin');
   const { bookingId } = booking;
   yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { x_conversation_token, bookingId } });
+  return booking;
 }
 
 /** Pays what is due, if that's what was shown, else checks in at once. */
@@ -77,22 +77,12 @@ export function* confirmCheckin({ payload: navigation }: AppAction<'CI_SUMMARY_C
 }
 
 const payOrPerform = underLoader(function* (navigation: AppAction<'CI_SUMMARY_CONTINUE_PRESSED'>['payload']) {
-  const agreed = yield* shownPrice();
-  if (!(yield* isPriceFresh())) yield* priceAgain();
-  if (!(yield* slice('checkin')).checkInSummaryReCalculateResponse.needPayment) {
-    yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
-  } else if (yield* isStillAgreed(agreed, yield* shownPrice())) {
+  const { needPayment } = (yield* slice('checkin')).checkInSummaryReCalculateResponse;
+  const booking = yield* bookingAtShownPrice(priceAgain, needPayment !== undefined);
+  if (booking?.needPayment)
     yield* put({ type: actionTypes.PAY_INITIALIZE_PAYMENT, payload: { nav: navigation, flow: 'checkin' } });
-  }
+  else if (booking) yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
 });
-
-/** Once a payment was begun, or refused at another price, only the airline knows what is still due. */
-function* isPriceFresh() {
-  const { checkInSummaryReCalculateResponse: priced } = yield* slice('checkin');
-  const { openedPayments, bookingId: payable } = yield* slice('payment');
-  const isBegun = openedPayments.some(({ flow, bookingId }) => flow === 'checkin' && bookingId === priced.bookingId);
-  return Boolean(priced.bookingId) && !isBegun && (!priced.needPayment || payable === priced.bookingId);
-}
 
 /** Milliseconds. Without an answer, the next step asks again. */
 const READING_PATIENCE = 5000;

@@ -1,4 +1,4 @@
-import type { BookingRecord, Money, Segment } from '../../gateway/bookingRecord';
+import type { BookingRecord, Segment } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
 import { generateSegmentList } from '../../services/flow/segmentLists';
 import { actionTypes } from '../../store/actionTypes';
@@ -12,7 +12,7 @@ import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
 import { knownOutcomeOf, openedPayments } from '../../trip/payment/openedPayments';
 import { showPaymentResult } from '../../trip/payment/payBookingSaga';
-import { isStillAgreed, shownPrice } from '../../trip/payment/shownPrice';
+import { bookingAtShownPrice, shownPrice } from '../../trip/payment/shownPrice';
 import { showPrice } from '../../trip/prices/showPrice';
 import { payBooking } from '../payBooking';
 import { priceFoundBooking, readFoundBooking } from '../search/foundBooking';
@@ -50,22 +50,29 @@ const addServices = underLoader(function* ({ payload: navigation }: AppAction<'M
 
 /** Prices the booking for the summary of its services. Whoever goes on from there pays what it shows. */
 const priceServices = underLoader(function* ({ payload: navigation }: AppAction<'MBK_SERVICES_RE_CALCULATE'>) {
-  const agreed = yield* shownPrice();
+  if (!navigation) {
+    yield* showServicesPrice();
+    return;
+  }
+  const booking = yield* bookingAtShownPrice(showServicesPrice);
+  if (booking) yield* payServices(booking, navigation);
+});
+
+function* showServicesPrice() {
   const booking = yield* priceFoundBooking();
   yield* put({ type: actionTypes.MBK_SET_SERVICES_SUMMARY_RETRIEVE_RESPONSE, payload: booking });
   yield* showPrice(booking);
   yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: booking });
-  if (navigation) yield* payServices(booking, agreed, navigation);
-});
+  return booking;
+}
 
-function* payServices(booking: BookingRecord, agreed: Money, nav: Navigation) {
+function* payServices(booking: BookingRecord, nav: Navigation) {
   // The result has something to show, should the booking not be read again
   yield* put({ type: actionTypes.MBK_SET_SERVICES_RETRIEVE_RESPONSE, payload: booking });
   const { bookingId } = booking;
   const due = yield* shownPrice();
   if (due.value === 0 && (yield* werePaid(bookingId))) yield* showPaymentResult(nav, 'mbkServices');
-  else if (due.value === 0 || (yield* isStillAgreed(agreed, due)))
-    yield* payBooking(bookingId, due, { nav, flow: 'mbkServices' });
+  else yield* payBooking(bookingId, due, { nav, flow: 'mbkServices' });
 }
 
 /** Who left the payment's page before it told how it ended may have paid. */

@@ -128,7 +128,8 @@ test('a lounge whose answer was lost, and the network with it, is there after th
   expect((await leave()).slice(0, 2)).toEqual([undefined, 0]);
 
   dispatch({ type: 'SSR_SHOW_SUMMARY' });
-  await vi.waitFor(() => expect(state().summary.isPriced).toBe(true));
+  await vi.waitFor(() => expect(state().summary.flightList).toHaveLength(1));
+  await settled();
   expect(await leave()).toEqual([1, 1, 270]);
   expect(airline.log('deleteBatchSsr')).toEqual([]);
 });

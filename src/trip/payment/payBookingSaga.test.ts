@@ -87,10 +87,12 @@ test('a declined payment leads back to the summary, an approved one to its resul
 
   const price = { productNo: 'ABC123', operation: 'SellPnr', otherPayment: { amount: 245 } };
   expect(airline.log('initializePayment').map(({ body }) => body)).toEqual([price, price]);
-  const [first, last] = airline.log('getBookingByPnrAndSurname');
-  expect(first.body).toEqual({ bookingId: 'ABC123', surname: 'DOE', recalculate: true });
-  expect(last.body).toEqual({ bookingId: 'ABC123', surname: 'DOE', recalculate: false });
-  expect(last.headers).not.toHaveProperty('x-conversation-token');
+  // At the summary and at each press, then for what is still due and for the result
+  const reads = airline.log('getBookingByPnrAndSurname');
+  expect(reads.map(({ body }) => body)).toEqual(
+    [true, true, true, false, false].map((recalculate) => ({ bookingId: 'ABC123', surname: 'DOE', recalculate })),
+  );
+  expect(reads[4].headers).not.toHaveProperty('x-conversation-token');
 });
 
 type App = Awaited<ReturnType<typeof openSummary>>;
@@ -282,20 +284,46 @@ test.each<[string, Outcome | undefined, string, string | false]>([
   airline.clock({ add: 31 * 60 });
   await app.end(outcome);
   expect([app.top(), app.message()]).toEqual([screen, message]);
-  const { body, headers } = airline.log('getBookingByPnrAndSurname')[1];
+  const { body, headers } = airline.log('getBookingByPnrAndSurname')[2];
   expect(body).toEqual({ bookingId: 'ABC123', surname: 'DOE', recalculate: false });
   expect(headers).not.toHaveProperty('x-conversation-token');
 });
 
-test('an amount that was refused isn’t sent again: the next press shows what is owed, and the one after pays it', async () => {
+const owes = (value: number, currency = 'EUR') => ({ priceOverview: { totalAmount: [{ value, currency }] } });
+
+test.each([
+  ['rises', owes(260.5), [260.5, 'EUR']],
+  ['falls', owes(199), [199, 'EUR']],
+  ['stands in another currency', owes(245, 'TND'), [245, 'TND']],
+])(
+  'a price that %s while the summary stands open is shown at once, and paid by the next press',
+  async (_, patch, now) => {
+    const app = await openSummary();
+    airline.next({ call: 'getBookingByPnrAndSurname', patch, times: 2 });
+    await app.pay();
+    expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', enTranslations.payment_amount_changed]);
+    const { totalAmount, selectedCurrency } = app.state().payment;
+    expect([[totalAmount, selectedCurrency], airline.log('initializePayment')]).toEqual([now, []]);
+    app.closeMessage();
+    airline.next({ call: 'initializePayment', body: { referenceId: 'pay-1', url: 'https://bank.example' } });
+    await app.pay();
+    expect([app.top(), app.message()]).toEqual(['PaymentWebView', false]);
+    const [{ body, headers }] = airline.log('initializePayment');
+    expect([body, headers['x-currency']]).toEqual([
+      expect.objectContaining({ otherPayment: { amount: now[0] } }),
+      now[1],
+    ]);
+  },
+);
+
+test('a payment that is approved while the next press asks for the price is the only one', async () => {
   const app = await openSummary();
-  app.store.dispatch({ type: 'PAY_SET_TOTAL_AMOUNT', payload: 199 });
   await app.pay();
-  expect([app.top(), calls()]).toEqual(['FlightSummarySSR', ['getBookingByPnrAndSurname', 'initializePayment']]);
+  app.nav.pop();
+  airline.next({ call: 'retrievePaymentResult', body: { status: 'PENDING' } });
+  airline.pay('APPROVED');
   await app.pay();
-  expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', enTranslations.payment_amount_changed]);
-  await app.pay();
-  expect([app.top(), airline.state().payments]).toEqual(['PaymentWebView', [expect.objectContaining({ amount: 245 })]]);
+  expect([app.top(), app.message(), airline.state().payments.length]).toEqual(['PaymentResultScreen', false, 1]);
 });
 
 test.each(['url', 'referenceId'])('a payment that comes without its %s opens no empty page', async (missing) => {

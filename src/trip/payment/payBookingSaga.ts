@@ -1,6 +1,5 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
-import { isRefusal } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
@@ -17,7 +16,7 @@ import { generateInitializePaymentBody } from './generateInitializePaymentBody';
 import { knownOutcomeOf, openedPayments, outcomeOf, readBookingAfresh } from './openedPayments';
 import type { PaymentFlow } from './paymentActions';
 import { openPaymentPage, resultScreenOf } from './paymentFlows';
-import { isStillAgreed, shownPrice } from './shownPrice';
+import { bookingAtShownPrice } from './shownPrice';
 
 /** Opens the page on which the traveller pays what the booking costs now. */
 export function* startPayment({ payload: { nav, flow } }: AppAction<'PAY_INITIALIZE_PAYMENT'>) {
@@ -35,18 +34,13 @@ function* prepareBooking(nav: Navigation) {
   // Who left the page before it told how it ended may have paid. Nobody pays twice.
   const outcome = yield* knownOutcomeOf(yield* openedPayments('booking'));
   if (outcome === 'unknown') throw new Error('Nobody can tell whether the booking is paid');
-  const isPaid = outcome === 'paid';
-  if (isPaid && !(yield* isRestDue())) {
-    yield* leadOn(nav, 'booking');
-    return false;
+  if (outcome === 'unpaid' || (yield* isRestDue())) {
+    const { flightList } = yield* slice('summary');
+    const booking = yield* bookingAtShownPrice(priceAgain, flightList.length > 0);
+    if (booking?.needPayment !== false) return Boolean(booking);
   }
-  const { flightList, isPriced, bookingId } = yield* slice('summary');
-  const { bookingId: pricedId } = yield* slice('payment');
-  // The summary may show the price of a while ago, or another flow may have priced another booking since
-  const agreed = yield* shownPrice();
-  if (isPaid || !isPriced || pricedId !== bookingId) yield* priceAgain();
-  // Where it showed nothing, the traveller first sees what there is to pay
-  return flightList.length > 0 && (yield* isStillAgreed(agreed, yield* shownPrice()));
+  yield* leadOn(nav, 'booking');
+  return false;
 }
 
 /** The address of the page on which the priced booking can be paid */
@@ -56,19 +50,12 @@ function* initializePayment(flow: PaymentFlow) {
   const { key, conversationToken, memberToken, language, currency } = yield* callContext('payment');
   const body = generateInitializePaymentBody(bookingId, totalAmount);
   const ask = apiService.initializePayment;
-  try {
-    const page = yield* call(ask, key, body, currency, language, conversationToken, memberToken);
-    const { referenceId: payReferenceId, url: payUrl } = page;
-    if (!payReferenceId || !payUrl) throw new Error('The payment comes without its page');
-    const payload = { payReferenceId, payUrl, flow, surname: yield* surnameOn(bookingId) };
-    yield* put({ type: actionTypes.PAY_SET_INITIALIZE_PAYMENT_RESPONSE, payload });
-    return payUrl;
-  } catch (failure) {
-    // Another amount may be owed by now: the next press prices the booking anew
-    if ((flow === 'booking' || flow === 'checkin') && isRefusal(failure))
-      yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { bookingId: '', x_conversation_token: '' } });
-    throw failure;
-  }
+  const page = yield* call(ask, key, body, currency, language, conversationToken, memberToken);
+  const { referenceId: payReferenceId, url: payUrl } = page;
+  if (!payReferenceId || !payUrl) throw new Error('The payment comes without its page');
+  const payload = { payReferenceId, payUrl, flow, surname: yield* surnameOn(bookingId) };
+  yield* put({ type: actionTypes.PAY_SET_INITIALIZE_PAYMENT_RESPONSE, payload });
+  return payUrl;
 }
 
 /** Of a traveller, as far as the services know the booking, or it was found to be managed */

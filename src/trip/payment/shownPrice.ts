@@ -1,8 +1,23 @@
+import type { SagaGenerator } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import type { Money } from '../../gateway/bookingRecord';
+import type { BookingRecord, Money } from '../../gateway/bookingRecord';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
+
+/**
+ * The booking, priced once more at the press that pays it: its price may have stood on the screen for a while. None
+ * where the traveller first has to see what is due.
+ */
+export function* bookingAtShownPrice(
+  price: () => SagaGenerator<BookingRecord>,
+  wasShown = true,
+): SagaGenerator<BookingRecord | undefined> {
+  const agreed = yield* shownPrice();
+  const booking = yield* price();
+  const isAgreed = booking.needPayment === false || (wasShown && (yield* isStillAgreed(agreed, yield* shownPrice())));
+  return isAgreed ? booking : undefined;
+}
 
 /** The total as it stands on the screen */
 export function* shownPrice() {

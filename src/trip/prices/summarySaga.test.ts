@@ -11,7 +11,7 @@ beforeEach(() => {
   setClock(airline.time);
 });
 
-test('each showing reads the booking again; when that fails, the last one stays, but not its price', async () => {
+test('each showing reads the booking again; when that fails, the last one stays', async () => {
   const { store, bookingId, passengers, segmentList } = await openHeldBooking();
   const { getState: state, dispatch, settled } = store;
   const services = () => state().summary.passengerInfo.map(({ flights }) => flights.map(({ newSsr }) => newSsr));
@@ -22,7 +22,7 @@ test('each showing reads the booking again; when that fails, the last one stays,
   const patch = { specialRequests: { [`${second.id}_${segment.id}`]: help } };
   airline.next({ call: 'getBookingByPnrAndSurname', patch });
   dispatch({ type: 'SSR_SHOW_SUMMARY' });
-  await vi.waitFor(() => expect(state().summary.isPriced).toBe(true));
+  await vi.waitFor(() => expect(state().summary.flightList).toHaveLength(1));
   await settled();
   expect(services()).toEqual([[undefined], [help]]);
   expect(state().payment).toMatchObject({ bookingId, totalAmount: 245 });
@@ -31,9 +31,9 @@ test('each showing reads the booking again; when that fails, the last one stays,
   const shown = state().summary;
   dispatch({ type: 'SSR_SHOW_SUMMARY' });
   await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
-  expect(state().summary).toEqual({ ...shown, isPriced: false });
+  expect(state().summary).toEqual(shown);
 
   dispatch(summaryReCalculate('TND'));
-  await vi.waitFor(() => expect(state().summary.isPriced).toBe(true));
-  expect(airline.log('getBookingByPnrAndSurname').at(-1)?.headers['x-currency']).toBe('TND');
+  const currency = () => airline.log('getBookingByPnrAndSurname').at(-1)?.headers['x-currency'];
+  await vi.waitFor(() => expect(currency()).toBe('TND'));
 });

@@ -1,5 +1,6 @@
-import { call } from 'typed-redux-saga';
+import { call, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
+import type { BookingRecord } from '../../gateway/bookingRecord';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { appConstants } from '../../store/appConstants';
@@ -22,7 +23,7 @@ const reCalculate = underLoader(function* ({ payload: otherCurrency }: AppAction
 });
 
 /** Reads the booking again, at today's price: what is shown is what will be paid. */
-export function* priceAgain(otherCurrency?: string) {
+export function* priceAgain(otherCurrency?: string): SagaGenerator<BookingRecord> {
   const { segmentList, bookingId } = yield* slice('summary');
   const { passengerList } = yield* slice('passenger');
   const { key, conversationToken, memberToken, language, currency } = yield* callContext('booking');
@@ -44,6 +45,7 @@ export function* priceAgain(otherCurrency?: string) {
   const { flights, packages = [] } = answer.data;
   yield* put({ type: actionTypes.SUM_SET_RECALCULATE_RESPONSE, payload: { flights, packages } });
   yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: answer.data });
+  return answer.data;
 }
 
 function surnameOf([passenger]: { surname?: string }[]): string {

@@ -20,8 +20,6 @@ export type SummaryState = {
   // As the gateway priced it last
   flightList: BookingFlight[];
   packages: BookedPackage[];
-  /** False since the price was last asked for and no answer came: then it may have changed */
-  isPriced: boolean;
 };
 
 const initialState: SummaryState = {
@@ -31,7 +29,6 @@ const initialState: SummaryState = {
   passengerInfo: [],
   flightList: [],
   packages: [],
-  isPriced: false,
 };
 
 type PricedAgain = { flights: BookingFlight[]; packages: BookedPackage[] };
@@ -41,11 +38,6 @@ export const summaryReducer = sliceReducer(initialState, {
   SUM_SET_SUMMARY_DATA: ['passengerList', 'segmentList'],
   SUM_SET_PASS_LIST: 'passengerList',
   SUM_PASS_INFO: 'passengerInfo',
-  SUM_RE_CALCULATE: () => ({ isPriced: false }),
-  SUM_SET_RECALCULATE_RESPONSE: ({ flights, packages }: PricedAgain) => ({
-    flightList: flights,
-    packages,
-    isPriced: true,
-  }),
+  SUM_SET_RECALCULATE_RESPONSE: ({ flights, packages }: PricedAgain) => ({ flightList: flights, packages }),
   SUM_RESET_SUMMARY_PROPS: () => initialState,
 });
