@@ -89,14 +89,13 @@ function checkedSeat(
   return seatNumber;
 }
 
+const documentCode = matching(/^[A-Z_]+$/, 'the code of a document');
 const country = matching(/^[A-Z]{3}$/, 'a country of three capital letters');
 
 function filed(document: Record<string, string>): TravelDocument {
   const { docType, docId = '', docIssueLocation = '', docHolderNationality = '' } = document;
   const { docExpireDate = '', docEffectiveDate = '' } = document;
-  if (docType !== 'PASSPORT' && docType !== 'VISA' && docType !== 'NATIONAL_ID') {
-    throw wrongField('docType', `docType can't be ${docType}`);
-  }
+  documentCode(docType, 'docType');
   for (const [field, value] of Object.entries({ docExpireDate, docEffectiveDate })) if (value) day(value, field);
   for (const [field, value] of Object.entries({ docIssueLocation, docHolderNationality })) {
     if (value) country(value, field);

@@ -1,4 +1,4 @@
-import type { CheckinPassenger, DocumentType } from '../gateway/checkinRecords';
+import type { CheckinPassenger } from '../gateway/checkinRecords';
 import type { SelectedSeat } from '../services/flow/segmentPassenger';
 
 /** What a document says, by field id */
@@ -22,7 +22,6 @@ export type CheckinTraveller = CheckinPassenger & {
   ticketed?: boolean;
   /** Checked in, and the boarding pass may be shown on a phone */
   isBoardingCardPrintable?: boolean;
-} & {
-  /** Nothing but what the traveller has confirmed */
-  [Document in DocumentType]?: DocumentValues;
+  /** By the documents' codes. Only what the traveller has confirmed is sent. */
+  documentValues?: Record<string, DocumentValues>;
 };

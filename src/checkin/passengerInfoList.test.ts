@@ -10,12 +10,14 @@ test('each passenger goes with the documents that were confirmed for them, and o
   const sent = generatePassengerInfoList([
     {
       ...adult,
-      VISA: { docId: 'V1', docEffectiveDate: '', docIssueLocation: 'DZA' },
-      PASSPORT: { docId: 'P1', docHolderNationality: 'FRA' },
+      documentValues: {
+        VISA: { docId: 'V1', docEffectiveDate: '', docIssueLocation: 'DZA' },
+        PASSPORT: { docId: 'P1', docHolderNationality: 'FRA' },
+      },
       selectedSeat: { seatNumber: '20A' },
       seatInfo: [{ seatNumber: '11A' }],
     },
-    { ...adult, id: '2', selected: false, PASSPORT: { docId: 'P2' } },
+    { ...adult, id: '2', selected: false, documentValues: { PASSPORT: { docId: 'P2' } } },
     { ...adult, id: '3' },
     { ...infant, selectedSeat: { seatNumber: '11B' }, seatInfo: [] },
   ]);

@@ -1,21 +1,17 @@
-import type { CheckinPassengerInfo, DocumentType } from '../gateway/checkinRecords';
+import type { CheckinPassenger, CheckinPassengerInfo } from '../gateway/checkinRecords';
 import { appConstants } from '../store/appConstants';
 import type { CheckinTraveller } from './checkinTraveller';
 
 const { APIS_TYPES, PASSENGER_TYPES } = appConstants;
 
-const isDocument = (field: string): field is DocumentType => field in APIS_TYPES && field !== APIS_TYPES.MAIN;
-
 /** What each of them has confirmed, the passport first. An empty field isn't sent. */
-function documentsOf(passenger: CheckinTraveller): CheckinPassengerInfo['documentList'] {
-  const types = Object.keys(passenger).filter(isDocument);
-  return types
-    .sort((one, other) => Number(other === APIS_TYPES.PASSPORT) - Number(one === APIS_TYPES.PASSPORT))
-    .map((docType) => ({
+const documentsOf = ({ documentValues = {} }: CheckinTraveller): CheckinPassengerInfo['documentList'] =>
+  Object.entries(documentValues)
+    .sort(([one], [other]) => Number(other === APIS_TYPES.PASSPORT) - Number(one === APIS_TYPES.PASSPORT))
+    .map(([docType, values]) => ({
       docType,
-      ...Object.fromEntries(Object.entries(passenger[docType] ?? {}).filter(([, value]) => value)),
+      ...Object.fromEntries(Object.entries(values).filter(([, value]) => value)),
     }));
-}
 
 /** The airline wants one. */
 const blankAddress = {
@@ -40,6 +36,12 @@ export const seated = (passenger: CheckinTraveller): CheckinTraveller => {
   return { ...passenger, documents, ...(holdsSeat && { seatInfo: [selectedSeat] }) };
 };
 
+/** As the airline gets it, with each document's data under its code */
+export const passengerRecord = ({ documentValues, ...passenger }: CheckinTraveller): CheckinPassenger => ({
+  ...passenger,
+  ...documentValues,
+});
+
 /** The passengers who are chosen, as they're checked in */
 export const generatePassengerInfoList = (passengers: readonly CheckinTraveller[]): CheckinPassengerInfo[] =>
   passengers
@@ -47,5 +49,5 @@ export const generatePassengerInfoList = (passengers: readonly CheckinTraveller[
     .map((passenger) => ({
       documentList: documentsOf(passenger),
       addressList: [blankAddress],
-      passengerInformation: seated(passenger),
+      passengerInformation: passengerRecord(seated(passenger)),
     }));

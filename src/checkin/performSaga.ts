@@ -19,7 +19,6 @@ import { bookingAtShownPrice } from '../trip/payment/shownPrice';
 import { chosenFlight } from './checkinSlice';
 import { followBooking, readBooking, releaseOthers } from './heldBookingSaga';
 import { generatePassengerInfoList, seated } from './passengerInfoList';
-import { servicesPassenger } from './servicesPassenger';
 import { checkAllSelectedPassengerAreInfant } from './travellerRules';
 
 const { CHECKIN_ACTION } = appConstants;
@@ -41,13 +40,12 @@ const handToServices = underLoader(function* (navigation: Navigation, flight: Ch
   yield* followBooking(booking);
   const checkin = yield* slice('checkin');
   const { specialRequests, bookingId, checkinConversationToken: x_conversation_token } = checkin;
-  const travellers = checkin.passengers.filter(({ selected }) => selected);
-  const passengers = travellers.map(servicesPassenger);
+  const passengers = checkin.passengers.filter(({ selected }) => selected);
   yield* put({
     type: actionTypes.SSR_SET_PASS_SEGMENT_SPECIAL_REQUEST_FOR_CHECKIN,
     payload: { specialRequests, bookingId, segmentList: [flight], x_conversation_token, passengers },
   });
-  if (checkAllSelectedPassengerAreInfant(travellers)) {
+  if (checkAllSelectedPassengerAreInfant(passengers)) {
     navigation.replace(screenRoutes.CHECKIN_SUMMARY_SCREEN, { actionType: CHECKIN_ACTION });
   } else {
     yield* put({ type: actionTypes.SSR_GET_AVAILABLE_SSR, payload: { navigation, actionType: CHECKIN_ACTION } });

@@ -19,10 +19,11 @@ export type CheckinPassenger = BookingPassenger & {
   isElligibleForCheckin?: boolean;
 };
 
+/** Those that the app can photograph. The airline may ask for others, too. */
 export type DocumentType = 'PASSPORT' | 'VISA' | 'NATIONAL_ID';
 
 export type TravelDocument = {
-  docType: DocumentType;
+  docType: string;
   docId: string;
   docIssueLocation: string;
   docHolderNationality: string;
@@ -37,7 +38,7 @@ export type ExpectedSeat = {
 };
 
 /** The documents that a nationality needs on a segment. A code may come more than once. */
-export type ApisGroup = { code: DocumentType; fields: ApisField[] };
+export type ApisGroup = { code: string; fields: ApisField[] };
 
 export type ApisField = { fieldId: string; mandatory: boolean };
 

@@ -1,4 +1,3 @@
-import type { DocumentType } from '../../gateway/checkinRecords';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { Navigation } from '../../store/navigationRef';
@@ -7,8 +6,8 @@ type ApisEdit = {
   value: string;
   type: string;
   index: number;
-  /** Missing: one of the traveller's own data */
-  doc?: DocumentType;
+  /** The document's code. Missing: one of the traveller's own data */
+  doc?: string;
   editType: 'endEdit' | 'picker';
 };
 
@@ -28,7 +27,7 @@ export const onApisValueChanged = (
   value: string,
   type: string,
   index: number,
-  doc: DocumentType | undefined,
+  doc: string | undefined,
   editType: ApisEdit['editType'],
 ): AppAction => ({ type: actionTypes.APIS_VALUE_CHANGED, payload: { value, type, index, doc, editType } });
 

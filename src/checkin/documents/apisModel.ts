@@ -1,4 +1,4 @@
-import type { ApisGroup, DocumentType } from '../../gateway/checkinRecords';
+import type { ApisGroup } from '../../gateway/checkinRecords';
 import { appConstants } from '../../store/appConstants';
 import { getTriCodeByDoubleCode } from '../../texts/countryUtils';
 import type { TextKey } from '../../texts/enTranslations';
@@ -15,7 +15,7 @@ import type { CheckinTraveller, DocumentValues } from '../checkinTraveller';
 type Group = Record<string, ValidationField>;
 
 /** The travel-document form of one passenger: who they are, and a group for each document that the flight requires */
-export type ApisValidationModel = { MAIN: Group } & { [Code in DocumentType]?: Group };
+export type ApisValidationModel = { MAIN: Group; [code: string]: Group | undefined };
 
 const { APIS_TYPES } = appConstants;
 
@@ -77,17 +77,18 @@ const kept = ['docId', 'docIssueLocation', 'docHolderNationality', 'docExpireDat
 
 /** What the airline has on file fills the form, but isn't sent before it's confirmed. The first of a kind counts. */
 export function assignDocumentsToPassenger(traveller: CheckinTraveller): CheckinTraveller {
-  const filled = { ...traveller };
+  const documentValues = { ...traveller.documentValues };
   for (const document of traveller.documents ?? []) {
-    if (!document.docType || filled[document.docType]) continue;
-    filled[document.docType] = Object.fromEntries(kept.flatMap((id) => (document[id] ? [[id, document[id]]] : [])));
+    if (!document.docType || documentValues[document.docType]) continue;
+    const values = kept.flatMap((id) => (document[id] ? [[id, document[id]]] : []));
+    documentValues[document.docType] = Object.fromEntries(values);
   }
-  return filled;
+  return { ...traveller, documentValues };
 }
 
 /** A code may come more than once: each time with more fields. */
-function mergeGroups(groups: readonly ApisGroup[]): Map<DocumentType, ApisGroup['fields']> {
-  const merged = new Map<DocumentType, ApisGroup['fields']>();
+function mergeGroups(groups: readonly ApisGroup[]): Map<string, ApisGroup['fields']> {
+  const merged = new Map<string, ApisGroup['fields']>();
   for (const { code, fields } of groups) {
     const known = merged.get(code) ?? [];
     merged.set(code, [...known, ...fields.filter(({ fieldId }) => !known.some((one) => one.fieldId === fieldId))]);
@@ -107,7 +108,7 @@ export function setApisValidationModel(
   const isTheirs = countryCode(traveller.nationality) === requested;
   const model: ApisValidationModel = { MAIN: main };
   for (const [code, fields] of mergeGroups(groups)) {
-    const onFile = isTheirs ? traveller[code] : undefined;
+    const onFile = isTheirs ? traveller.documentValues?.[code] : undefined;
     const known = before[code] ?? {};
     const added = fields
       .filter(({ fieldId }) => !known[fieldId])
@@ -124,19 +125,14 @@ export function setApisValidationModel(
   return model;
 }
 
-function bookedValue(
-  id: string,
-  code: DocumentType,
-  traveller: CheckinTraveller,
-  requested: string,
-  main: Group,
-): string {
+function bookedValue(id: string, code: string, traveller: CheckinTraveller, requested: string, main: Group): string {
   if (id === 'docHolderNationality' || (id === 'docIssueLocation' && code === APIS_TYPES.NATIONAL_ID))
     return countryCode(traveller.nationality) || requested;
   return main[id]?.value ?? '';
 }
 
-export const groupsOf = (model: ApisValidationModel): [code: string, group: Group][] => Object.entries(model);
+export const groupsOf = (model: ApisValidationModel): [code: string, group: Group][] =>
+  Object.entries(model).map(([code, group = {}]) => [code, group]);
 
 /** Every group has what it needs. */
 export const isApisModelComplete = (model: ApisValidationModel): boolean =>
@@ -147,18 +143,17 @@ export function confirmedTraveller(
   traveller: CheckinTraveller,
   { MAIN, ...groups }: ApisValidationModel,
 ): CheckinTraveller {
-  const { PASSPORT: _, VISA: __, NATIONAL_ID: ___, ...person } = traveller;
   const values = (group: Group): DocumentValues =>
     Object.fromEntries(Object.entries(group).map(([id, { value }]) => [id, value]));
   const { nationality, gender, birthDate } = values(MAIN);
   return {
-    ...person,
+    ...traveller,
     nationality,
     gender,
     title: gender,
     birthDate,
     selected: true,
     apisChecked: true,
-    ...Object.fromEntries(Object.entries(groups).map(([code, group]) => [code, values(group)])),
+    documentValues: Object.fromEntries(Object.entries(groups).map(([code, group = {}]) => [code, values(group)])),
   };
 }

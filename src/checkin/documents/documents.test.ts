@@ -118,6 +118,41 @@ test('what each traveller confirmed is what the airline gets', async () => {
   ]);
 });
 
+test('papers of further kinds are sent, too: those on file, scanned or filled in by hand', async () => {
+  const app = await openPassengers();
+  const fields = ['docId', 'docIssueLocation'].map((fieldId) => ({ fieldId, mandatory: true }));
+  const work = { code: 'WORK_PERMIT', fields: [{ fieldId: 'docId', mandatory: false }] };
+  const residence = { code: 'RESIDENCE', fields };
+  airline.next({ call: 'createCheckinApis', body: [residence, work, { code: 'PASSPORT', fields }], times: 2 });
+  const [paul, ayse, ...others] = app.passengers();
+  const none = { docHolderNationality: '', docExpireDate: '', docEffectiveDate: '' };
+  const documents = [{ docType: 'RESIDENCE', docId: 'R1', docIssueLocation: 'DZA', ...none }];
+  await app.act({ type: 'CI_UPDATE_PASSENGERS', payload: [{ ...paul, documents }, ayse, ...others] });
+  await app.open('PAUL');
+  await app.act(getApis(0, 'FR'));
+  await app.scan('PAUL', 'PASSPORT', 'APIS_INITIAL');
+  await app.act(onApisValueChanged('W1', 'docId', 0, 'WORK_PERMIT', 'picker'));
+  await app.confirm('PAUL');
+
+  airline.next({ call: 'createCheckinApis', body: [residence] });
+  await app.open('AYŞE');
+  const { id = '' } = ayse;
+  airline.paper({ booking: 'ALG333', passenger: id, code: 'NATIONAL_ID', change: { document_type: 'RESIDENCE' } });
+  await app.act(app.photograph('AYŞE', 'APIS_INITIAL'));
+  await app.confirm('AYŞE');
+
+  const sent = generatePassengerInfoList(app.passengers());
+  expect(sent.map(({ documentList }) => documentList)).toEqual([
+    [
+      expect.objectContaining({ docType: 'PASSPORT', docIssueLocation: 'FRA' }),
+      { docType: 'RESIDENCE', docId: 'R1', docIssueLocation: 'DZA' },
+      { docType: 'WORK_PERMIT', docId: 'W1' },
+    ],
+    [{ docType: 'RESIDENCE', docId: expect.stringMatching(/./), docIssueLocation: 'TUR' }],
+  ]);
+  expect(sent[0].passengerInformation).toMatchObject({ RESIDENCE: { docId: 'R1' } });
+});
+
 test('a misread document leaves the form as it was; the next photo fills it', async () => {
   const app = await openPassengers();
   await app.open('PAUL');

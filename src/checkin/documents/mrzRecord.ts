@@ -171,7 +171,7 @@ export function updateApisDataWithMrzData(
         values[id] ? { ...field, value: values[id], error: false } : field,
       ]),
     );
-  const read = model[docType as DocumentType];
+  const read = model[docType];
   const { givenName, surname, ...data } = valuesOf(record, read, type, limits);
   const main = {
     gender: data.title,
@@ -195,7 +195,7 @@ type CountryField = 'docHolderNationality' | 'docIssueLocation' | 'docIssueCount
 /** Names are compared, never copied. A country that is required and that nobody knows is a reading gone wrong. */
 function valuesOf(
   record: MrzRecord,
-  required: ApisValidationModel[DocumentType],
+  required: ApisValidationModel[string],
   type: CheckinTraveller['passengerType'],
   limits?: AgeLimits,
 ) {

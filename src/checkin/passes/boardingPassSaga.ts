@@ -12,6 +12,7 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { chosenFlight } from '../checkinSlice';
 import type { CheckinTraveller } from '../checkinTraveller';
+import { passengerRecord } from '../passengerInfoList';
 import { generateBarcodeImageLink } from './generateBarcodeImageLink';
 import { type BarcodePictures, barcodePictures, fetchPicture, isOfUse, keptPasses } from './keptPasses';
 
@@ -22,7 +23,7 @@ export const issueBoardingPasses = underLoader(function* () {
   const passengerList = checkin.passengers.filter((one) => one.selected && one.isBoardingCardPrintable);
   if (!flight || !passengerList.length) return;
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
-  const body = { segmentId: flight.id, passengerList };
+  const body = { segmentId: flight.id, passengerList: passengerList.map(passengerRecord) };
   const issued = yield* call(apiService.createCheckinBoardingPass, key, conversationToken, body, currency, language);
 
   // They show, whatever becomes of what follows
