@@ -33,7 +33,7 @@ export function bookedSeat(
   const { haveSeat, returnSsr } = checkSpecialRequestHaveSeat(
     specialRequests[passengerSegmentKey(passenger, segmentId)],
   );
-  return haveSeat ? { ...returnSsr, seatNumber: String(returnSsr.selectedValue) } : undefined;
+  return haveSeat ? { ...returnSsr, seatNumber: `${returnSsr.selectedValue ?? ''}` } : undefined;
 }
 
 type CheckinSeated = Pick<SegmentPassenger, 'id' | 'selectedSeat' | 'expectedSeat' | 'seatInfo'>;

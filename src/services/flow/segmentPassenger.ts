@@ -56,6 +56,9 @@ export type ShownSsrItem = SsrItem & {
   details?: { label: string }[];
 };
 
+/** As travellers read it: an offer without any words shows its code */
+export const nameOf = ({ title, explanation, code }: ShownSsrItem): string => title ?? (explanation || code);
+
 /** Codes are in capitals, the other fields never. */
 export const isServiceCode = (field: string): field is Uppercase<string> => field === field.toUpperCase();
 

@@ -97,8 +97,8 @@ type OfferProps = {
 
 /** An insurance, and what it covers where that's known */
 function Offer({ offer, currency, isChosen, isOpen, choose, toggle }: OfferProps) {
-  const { title, description, details, prices } = offer;
-  const name = title ?? description;
+  const { title, description, policyCode, details, prices } = offer;
+  const name = title ?? (description || policyCode);
   const price = prices[0] && formatMoney(prices[0].price.value, currency);
   return (
     <View style={styles.offer}>

@@ -4,18 +4,18 @@ import { CustomText } from '../../ui/CustomText';
 import { CountView } from '../../ui/fields/CountView';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { customColors, flexHelper, whiteCard } from '../../ui/styleUtils';
-import type { ShownSsrItem } from '../flow/segmentPassenger';
+import { nameOf, type ShownSsrItem } from '../flow/segmentPassenger';
 
 type Props = { item: ShownSsrItem; isDescribed: boolean; onPress: () => void };
 
 /** An item on offer, with how many of it the passengers have */
 export function ItemRow({ item, isDescribed, onPress }: Props) {
-  const { count = 0, title, explanation, bundleSelected, quantityPerPass, sub_description = '' } = item;
+  const { count = 0, bundleSelected, quantityPerPass, sub_description = '' } = item;
   return (
     <View style={styles.item}>
       <Button disabled={bundleSelected && quantityPerPass === 1} onPress={onPress} style={styles.card}>
         {count > 0 ? <CountView label={`x${count}`} /> : <View style={styles.none} />}
-        <CustomText label={title ?? explanation} fontSize={14} fontWeight="bold" style={flexHelper.flex} />
+        <CustomText label={nameOf(item)} fontSize={14} fontWeight="bold" style={flexHelper.flex} />
       </Button>
       {isDescribed && <CustomText label={sub_description} fontSize={11} fontWeight="light" style={styles.text} />}
     </View>

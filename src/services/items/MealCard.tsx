@@ -5,18 +5,18 @@ import { CountView } from '../../ui/fields/CountView';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { whiteCard } from '../../ui/styleUtils';
 import { PlainPrice } from '../flow/PassengerSheet';
-import type { ShownSsrItem } from '../flow/segmentPassenger';
+import { nameOf, type ShownSsrItem } from '../flow/segmentPassenger';
 import { MealPicture } from './MealPicture';
 
 /** A meal on offer, with how many of it the passengers have */
 export function MealCard({ item, onPress }: { item: ShownSsrItem; onPress: () => void }) {
-  const { small_image, title, explanation, price, count = 0 } = item;
+  const { small_image, price, count = 0 } = item;
   // Half of the page, without its margins and the gap
   const width = (useWindowDimensions().width - 2 * sizes.ns_16 - sizes.ns_10) / 2;
   return (
     <Button onPress={onPress} style={[styles.card, { width }]}>
       <MealPicture address={small_image} style={styles.picture} />
-      <CustomText label={title ?? explanation} fontSize={12} fontWeight="bold" />
+      <CustomText label={nameOf(item)} fontSize={12} fontWeight="bold" />
       <View style={styles.price}>
         <PlainPrice price={price} />
       </View>

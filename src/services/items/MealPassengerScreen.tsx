@@ -8,6 +8,7 @@ import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { flexHelper } from '../../ui/styleUtils';
 import { PlainPrice } from '../flow/PassengerSheet';
+import { nameOf } from '../flow/segmentPassenger';
 import { MealPicture } from './MealPicture';
 import { type ItemParams, PassengerUnits } from './PassengerUnits';
 
@@ -15,7 +16,7 @@ import { type ItemParams, PassengerUnits } from './PassengerUnits';
 export function MealPassengerScreen() {
   const navigation = useNavigation<Navigation>();
   const params = useRoute().params as ItemParams;
-  const { image, title, explanation, price, main_description, sub_description } = params.item;
+  const { image, price, main_description, sub_description } = params.item;
   // A second press in a hurry would leave the meals, too, with nothing saved
   const close = () => navigation.isFocused() && navigation.pop();
   return (
@@ -23,7 +24,7 @@ export function MealPassengerScreen() {
       <ScrollView contentContainerStyle={styles.page}>
         <MealPicture address={image} style={styles.picture} />
         <View style={styles.title}>
-          <CustomText label={title ?? explanation} fontSize={18} fontWeight="bold" style={flexHelper.flex} />
+          <CustomText label={nameOf(params.item)} fontSize={18} fontWeight="bold" style={flexHelper.flex} />
           <PlainPrice price={price} size={18} />
         </View>
         {main_description && <CustomText label={main_description} fontSize={14} fontWeight="bold" />}

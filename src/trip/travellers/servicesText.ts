@@ -23,7 +23,10 @@ type Service = Pick<SpecialRequestItem, 'code' | 'group' | 'explanation'>;
 
 function wordsFor({ code, group, explanation }: Service, content: SsrContent): string | undefined {
   const explainedAs = explained[group];
-  if (explainedAs) return `${withColon(translate(explainedAs))} ${explanation}`;
+  if (explainedAs) {
+    const text = translate(explainedAs);
+    return explanation ? `${withColon(text)} ${explanation}` : text;
+  }
   if (worded.has(group)) {
     const texts = content[group]?.ssrContentList;
     return texts ? texts[code]?.ssrText : explanation;
