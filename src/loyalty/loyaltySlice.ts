@@ -138,7 +138,9 @@ export const loyaltyReducer = sliceReducer(loyaltyInitialState, {
   // Who is signed in
   LY_SET_AUTH_DATA: ({ loyaltyToken, ...data }: AuthData) => ({ ...data, x_loyalty_token: loyaltyToken }),
   LY_SET_LOGGED_IN: 'loggedIn',
-  LY_SET_LOYALTY_TOKEN: 'x_loyalty_token',
+  // Whoever has no token any more leaves nothing for the next member to meet
+  LY_SET_LOYALTY_TOKEN: (token: MemberToken) =>
+    token ? { x_loyalty_token: token } : { ...loyaltyInitialState, personalInfoValidationModel: resetPersonalInfo },
   LY_SET_MEMBER_DATA: 'memberData',
   LY_SET_REMEMBER_ME_CHECKED: 'isRememberMeChecked',
   LY_SET_LOGOUT_MODEL_OPEN: 'isLogoutModalOpen',

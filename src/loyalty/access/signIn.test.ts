@@ -6,6 +6,7 @@ import { MEMBER_TOKEN } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import { testAirline } from '../../store/testAirline';
 import { testStore } from '../../store/testStore';
+import { lyDateMyPointsValueChanged, lyLogoutOperations } from '../loyaltyActions';
 import { signedIn, signInScreen } from '../testMember';
 
 const airline = await testAirline({ now: '2030-05-06T09:00' });
@@ -97,4 +98,18 @@ test('a member who stayed away too long is told so once, and then finds flights 
   search();
   await vi.waitFor(() => expect(store.getState().booking.answeredSearch).toBeTruthy());
   expect(store.getState().port.arrPortList).toEqual([{ port: 'CDG' }]);
+});
+
+test('the next member finds nothing of the last one', async () => {
+  const { store, loyalty } = await signedIn('1000234567', '1234');
+  store.dispatch(lyDateMyPointsValueChanged('01.03.2030', 'startDate'));
+  store.dispatch({ type: actionTypes.LY_SWITCH_MY_TICKETS_RESULT_TYPE, payload: 'pastFlights' });
+  store.dispatch({ type: actionTypes.SET_MISSING_POINTS_ARR_PORT_LIST, payload: [{ port: 'CDG' }] });
+  store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
+  await store.settled();
+  const { loyalty: guest, port } = testStore().getState();
+  const { personalInfoValidationModel, ...rest } = loyalty();
+  expect({ ...guest, ...rest }).toEqual(guest);
+  expect([personalInfoValidationModel.givenName.value, personalInfoValidationModel.email.value]).toEqual(['', '']);
+  expect(store.getState().port).toEqual(port);
 });
