@@ -5,7 +5,7 @@ import type { Navigation } from '../store/navigationRef';
 import { screenRoutes } from '../store/screenRoutes';
 import { useSlices } from '../store/useStore';
 import { translate } from '../texts/localization';
-import { Button } from '../ui/Button';
+import { Button, thumb } from '../ui/Button';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
 import { PictureButton } from '../ui/PictureButton';
 import { HeaderBar } from '../ui/page/HeaderBar';
@@ -43,7 +43,7 @@ export const HomeHeader = memo(function HomeHeader({ navigation }: { navigation:
               onPress={openAccount}
               style={styles.badge}
             >
-              <MemberBadge initials={initials} size={25} fontSize={9} />
+              <MemberBadge initials={initials} size={disc} fontSize={9} />
             </Button>
           ) : (
             <PictureButton
@@ -65,8 +65,22 @@ export const HomeHeader = memo(function HomeHeader({ navigation }: { navigation:
   );
 });
 
+const disc = 25;
+/** A thumb finds each of two buttons side by side */
+const gap = thumb - sizes.ns_20;
+const air = Math.max(0, (thumb - normalizeSize(disc)) / 2);
+/** The mark stands in the middle. */
+const side = normalizeSize(disc) + gap + sizes.ns_20 + sizes.ns_12;
+
 const styles = StyleSheet.create({
-  left: { marginLeft: normalizeSize(15) },
-  right: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_6, marginRight: sizes.ns_12 },
-  badge: { borderRadius: 100 },
+  left: { width: side, alignItems: 'flex-start', paddingLeft: normalizeSize(15) },
+  right: {
+    width: side,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap,
+    paddingRight: sizes.ns_12,
+  },
+  badge: { padding: air, margin: -air, borderRadius: 100 },
 });

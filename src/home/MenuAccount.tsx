@@ -32,6 +32,7 @@ export function MenuAccount({ navigation, onLogOut }: Props) {
           <GradientButton
             isOval
             fontSize={12}
+            paddingHorizontal={sizes.ns_4}
             label={translate('side_drawer_login')}
             textColor={customColors.white}
             onPress={openMemberArea}
@@ -42,6 +43,7 @@ export function MenuAccount({ navigation, onLogOut }: Props) {
             isOval
             isWhiteBackground
             fontSize={12}
+            paddingHorizontal={sizes.ns_4}
             label={translate('side_drawer_signup')}
             onPress={() =>
               navigation.navigate(LOGIN_NAVIGATOR, { screen: LOGIN_SCREEN, params: { screen: REGISTER_SCREEN } })

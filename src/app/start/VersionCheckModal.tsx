@@ -5,7 +5,7 @@ import { useSlices } from '../../store/useStore';
 import { decideLangFromDevice } from '../../texts/languages';
 import { CustomButton } from '../../ui/CustomButton';
 import { CustomText, runningLine } from '../../ui/CustomText';
-import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { sizes } from '../../ui/normalizeSize';
 import { Popup } from '../../ui/overlays/Popup';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 8,
   },
   text: { textAlign: 'center', lineHeight: runningLine(13), paddingHorizontal: sizes.ns_24 },
-  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: sizes.ns_8, paddingHorizontal: normalizeSize(36) },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: sizes.ns_8, paddingHorizontal: sizes.ns_18 },
 });

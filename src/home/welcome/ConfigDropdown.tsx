@@ -46,7 +46,7 @@ export const ConfigDropdown = memo(function ConfigDropdown({ icon, label, value,
         style={styles.question}
       >
         <Picture name={icon} size={sizes.ns_18} />
-        <CustomText label={label} fontSize={11} fontWeight="bold" style={styles.label} />
+        <CustomText label={label} fontSize={11} fontWeight="bold" />
         <CustomText label={value} fontSize={11} fontWeight="light" numberOfLines={1} style={styles.value} />
         <ArrowImage isActive={open} source="ic_down_arrow" width={sizes.ns_10} height={sizes.ns_10} />
       </Button>
@@ -77,6 +77,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: sizes.ns_14,
   },
   question: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10, minHeight: normalizeSize(50) },
-  label: { flex: 1.5 },
   value: { flex: 1, textAlign: 'right' },
 });

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { snapshot } from '../../platform/snapshot';
 import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
@@ -23,9 +23,9 @@ export function DigitalCardScreen({ navigation }: { navigation: Navigation }) {
   const save = () => void snapshot(content).then(saveToGallery, () => {});
   return (
     <TitledScreen onBack={() => navigation.goBack()} title={translate('header_loyalty_digital_card')}>
-      <View ref={content} collapsable={false} style={flexHelper.flex}>
-        <Picture name="qvx_loyalty_member_bg" style={StyleSheet.absoluteFill} />
-        <View style={styles.content}>
+      <ScrollView bounces={false} contentContainerStyle={styles.page}>
+        <View ref={content} collapsable={false} style={styles.content}>
+          <Picture name="qvx_loyalty_member_bg" style={StyleSheet.absoluteFill} />
           <LoyaltyCard memberData={memberData} />
           <MemberCode
             text={memberCodeText(memberData)}
@@ -35,7 +35,7 @@ export function DigitalCardScreen({ navigation }: { navigation: Navigation }) {
           />
           <CustomText label={translate('digital_card_complete_by_scanning')} fontSize={16} style={styles.hint} />
         </View>
-      </View>
+      </ScrollView>
       <Button onPress={save} style={styles.save}>
         <CustomText
           label={translate('digital_card_save')}
@@ -49,12 +49,12 @@ export function DigitalCardScreen({ navigation }: { navigation: Navigation }) {
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: 'center', gap: sizes.ns_24, padding: sizes.ns_12 },
+  page: { flexGrow: 1 },
+  content: { flexGrow: 1, alignItems: 'center', gap: sizes.ns_18, padding: sizes.ns_12 },
   hint: {
     color: customColors.white,
     textAlign: 'center',
     lineHeight: runningLine(16),
-    marginHorizontal: sizes.ns_30,
   },
   save: {
     alignItems: 'center',

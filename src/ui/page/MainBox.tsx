@@ -5,7 +5,7 @@ import { CustomText } from '../CustomText';
 import { normalizeSize, sizes } from '../normalizeSize';
 import { Picture } from '../pictures/Picture';
 import type { PictureName } from '../pictures/pictures';
-import { customColors, customShadowStyle, flexHelper } from '../styleUtils';
+import { customColors, customShadowStyle, flexHelper, SCREEN_WIDTH } from '../styleUtils';
 
 type Props = {
   label: string;
@@ -23,12 +23,20 @@ export const MainBox = ({ label, image, onPress, needPayment }: Props) => (
         <Picture name={image} size={sizes.ns_22} />
       </View>
       <View style={styles.label}>
-        {/* "RÉSERVATION" is as wide as a tile */}
-        <CustomText label={label} fontSize={currentLanguage() === 'fr' ? 7.4 : 8} style={flexHelper.centerText} />
+        <CustomText label={label} style={[flexHelper.centerText, { fontSize: fittingSize(label) }]} />
       </View>
     </View>
   </Button>
 );
+
+/** Of four tiles in a row, what one has for its label */
+const room = SCREEN_WIDTH / 4 - normalizeSize(14);
+
+/** "RÉSERVATION" is as wide as a tile, and "S'ENREGISTRER" even wider. */
+function fittingSize(label: string): number {
+  const longest = Math.max(...label.split(' ').map((word) => word.length));
+  return Math.min(normalizeSize(currentLanguage() === 'fr' ? 7.4 : 8), room / (0.62 * longest));
+}
 
 const styles = StyleSheet.create({
   box: {
@@ -42,5 +50,5 @@ const styles = StyleSheet.create({
   },
   dimmed: { opacity: 0.5 },
   image: { height: sizes.ns_18 },
-  label: { height: normalizeSize(24), marginTop: sizes.ns_10, marginHorizontal: sizes.ns_4 },
+  label: { height: normalizeSize(24), marginTop: sizes.ns_10, marginHorizontal: sizes.ns_1 },
 });
