@@ -16,6 +16,7 @@ const used = [
   'goBack',
   'dispatch',
   'reset',
+  'setParams',
 ] as const;
 
 /** For tests: the navigation object of a screen that shows. It records where workflows lead, and does what's given. */

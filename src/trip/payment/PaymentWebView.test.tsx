@@ -12,7 +12,7 @@ import { testStore } from '../../store/testStore';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
 import { type PaymentPageParams, PaymentWebView } from './PaymentWebView';
 
-const bank = vi.hoisted(() => ({ url: '', onMessage: (_text: string) => {} }));
+const bank = vi.hoisted(() => ({ url: '', onMessage: (_text: string) => {}, onEnded: () => {} }));
 vi.mock('../../platform/WebPage', () => ({
   WebPage: (page: typeof bank) => {
     Object.assign(bank, page);
@@ -79,6 +79,17 @@ test('the page alone says whether it may be left, and when the payment has ended
   press('Back');
   pass(20);
   expect(screen()).toBe('Summary');
+});
+
+test('a page that the phone has ended can be left, and the airline is asked before anybody pays on it again', () => {
+  const { raised, navigation } = openFlow();
+  act(() => navigation.navigate('CheckinPaymentWebview', { url: 'https://bank.example/1', flow: 'checkin' }));
+  act(() => bank.onMessage('hideBack'));
+  act(() => bank.onEnded());
+  expect(document.querySelector('[aria-label=Back]')).not.toBeNull();
+  act(() => navigation.setParams({ isBegunAnew: true }));
+  act(() => bank.onEnded());
+  expect(raised.mock.calls).toMatchObject([[{ payload: { page: 'ended' } }], [{ payload: { page: 'endedAgain' } }]]);
 });
 
 test('the end of a booking never cancels it, whatever the app still holds of it', async () => {

@@ -12,18 +12,28 @@ import { HeaderBar } from '../../ui/page/HeaderBar';
 import { customColors, isAndroid } from '../../ui/styleUtils';
 import type { PaymentFlow } from './paymentActions';
 
-export type PaymentPageParams = { url: string; flow: PaymentFlow; title?: string };
+export type PaymentPageParams = {
+  url: string;
+  flow: PaymentFlow;
+  title?: string;
+  /** The phone had ended the page, and nobody has paid on it */
+  isBegunAnew?: boolean;
+};
 
 /** The page on which the traveller pays. It says when it mustn't be left, and when the payment has ended. */
 export function PaymentWebView() {
   const navigation = useNavigation<Navigation>();
-  const { url, flow } = useRoute<RouteProp<{ PaymentWebView: PaymentPageParams }>>().params;
+  const { url, flow, isBegunAnew = false } = useRoute<RouteProp<{ PaymentWebView: PaymentPageParams }>>().params;
   const { payRetrievePaymentResult } = useActions();
   const [canLeave, setCanLeave] = useState(true);
   const listen = (message: string) => {
     if (message === 'hideBack') setCanLeave(false);
     else if (message === 'showBack') setCanLeave(true);
     else if (message === settings.peers.paymentLastMessage) payRetrievePaymentResult(navigation, flow);
+  };
+  const askFirst = () => {
+    setCanLeave(true);
+    payRetrievePaymentResult(navigation, flow, isBegunAnew ? 'endedAgain' : 'ended');
   };
   return (
     <BackPressWrapper>
@@ -34,7 +44,7 @@ export function PaymentWebView() {
           leftComponent={canLeave ? undefined : 'none'}
         />
         <View style={styles.page}>
-          <WebPage url={url} onMessage={listen} onRestart={() => setCanLeave(true)} />
+          <WebPage key={`${isBegunAnew}`} url={url} onMessage={listen} onEnded={askFirst} />
         </View>
       </KeyboardAvoidingView>
     </BackPressWrapper>

@@ -10,7 +10,7 @@ import { settings } from '../../platform/settings';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { openHeldBooking } from '../travellers/testBooking';
-import { payRetrievePNR } from './paymentActions';
+import { payRetrievePaymentResult, payRetrievePNR } from './paymentActions';
 
 const airline = await startSandbox();
 afterAll(airline.stop);
@@ -31,11 +31,13 @@ async function openSummary(before = () => {}) {
 
   /** The booking flow's screens, with the summary on top */
   const screens = ['PassengerInformation', 'FlightSummarySSR'];
+  const page = { isBegunAnew: false };
   const nav = testNavigation({
     navigate: (screen) => screens.includes(screen) || screens.push(screen),
     pop: () => screens.pop(),
     popToTop: () => screens.splice(1),
     isFocused: () => screens.at(-1) === 'PaymentWebView',
+    setParams: (params) => Object.assign(page, params),
   });
   const settled = async (act: () => void) => {
     act();
@@ -48,6 +50,7 @@ async function openSummary(before = () => {}) {
     state,
     screens,
     nav,
+    page,
     settled,
     top: () => screens.at(-1),
     message: () => state().initial.mainInfoModalVisibility && state().initial.mainInfoModalText,
@@ -287,6 +290,49 @@ test.each<[string, Outcome | undefined, string, string | false]>([
   const { body, headers } = airline.log('getBookingByPnrAndSurname')[2];
   expect(body).toEqual({ bookingId: 'ABC123', surname: 'DOE', recalculate: false });
   expect(headers).not.toHaveProperty('x-conversation-token');
+});
+
+type Lost = [string, 'ended' | 'endedAgain', (app: App) => void, string, boolean, string | false];
+
+test.each<Lost>([
+  ['leads to its result if it was paid', 'ended', () => airline.pay('APPROVED'), 'PaymentResultScreen', false, false],
+  ['begins anew if it wasn’t', 'ended', () => {}, 'PaymentWebView', true, false],
+  ['leads back if it ends again', 'endedAgain', () => {}, 'FlightSummarySSR', false, false],
+  [
+    'leads back while nobody can tell',
+    'ended',
+    () => airline.next({ call: 'retrievePaymentResult', cut: 'before' }),
+    'FlightSummarySSR',
+    false,
+    enTranslations.check_internet_connection,
+  ],
+  [
+    'leads back if the airline doesn’t say',
+    'ended',
+    () => airline.next({ call: 'retrievePaymentResult', body: {} }),
+    'FlightSummarySSR',
+    false,
+    false,
+  ],
+  [
+    'leads to the result of an earlier one that was paid',
+    'ended',
+    (app) => {
+      airline.pay('APPROVED');
+      openLostPage(app);
+      airline.next({ call: 'retrievePaymentResult', match: 'pay-9', body: { status: 'PENDING' } });
+    },
+    'PaymentResultScreen',
+    false,
+    false,
+  ],
+])('a bank’s page that the phone has ended %s', async (_, page, before, screen, isBegunAnew, message) => {
+  const app = await openSummary();
+  await app.pay();
+  before(app);
+  await app.settled(() => app.store.dispatch(payRetrievePaymentResult(app.nav, 'booking', page)));
+  expect([app.top(), app.page.isBegunAnew, app.message()]).toEqual([screen, isBegunAnew, message]);
+  expect(airline.log('initializePayment')).toHaveLength(1);
 });
 
 const owes = (value: number, currency = 'EUR') => ({ priceOverview: { totalAmount: [{ value, currency }] } });

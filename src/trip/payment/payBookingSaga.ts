@@ -64,13 +64,23 @@ function* surnameOn(bookingId: string) {
   return known.find((booking) => booking.bookingId === bookingId)?.passengers?.[0]?.surname;
 }
 
-/** The payment has ended, one way or the other. Only the airline knows which. */
-export const readPaymentResult = underLoader(function* ({
-  payload: { nav, flow },
-}: AppAction<'PAY_RETRIEVE_PAYMENT_RESULT'>) {
+/** The payment has ended, or its page has. Only the airline knows whether it went through. */
+export const readPaymentResult = underLoader(function* ({ payload }: AppAction<'PAY_RETRIEVE_PAYMENT_RESULT'>) {
+  const { nav, page } = payload;
+  try {
+    yield* followOutcome(payload);
+  } catch (failure) {
+    // Of a lost page, nothing is left to stay on. Where it was opened, the next press asks again
+    if (page && nav.isFocused()) nav.pop();
+    throw failure;
+  }
+});
+
+function* followOutcome({ nav, flow, page }: AppAction<'PAY_RETRIEVE_PAYMENT_RESULT'>['payload']) {
   const payments = yield* openedPayments(flow);
   // The page speaks of the last one. Those before may have gone through all the same.
-  const isPaid = (yield* outcomeOf(payments.slice(0, 1))) === 'paid';
+  const outcome = yield* outcomeOf(payments.slice(0, 1));
+  const isPaid = outcome === 'paid';
   const wasPaid = isPaid || (yield* knownOutcomeOf(payments.slice(1))) === 'paid';
   // Who has just paid isn't kept waiting by a network that fails
   const isDone = wasPaid && !(flow === 'booking' && (yield* isPaid ? contained(isRestDue)() : isRestDue()));
@@ -81,8 +91,10 @@ export const readPaymentResult = underLoader(function* ({
   // The summary beneath still shows what was due before
   if (wasPaid) yield* contained(orAsGuest(priceAgain))();
   // The page may tell it twice, and has gone by then
-  if (nav.isFocused()) nav.pop();
-});
+  if (!nav.isFocused()) return;
+  if (page === 'ended' && outcome === 'unpaid' && !wasPaid) nav.setParams({ isBegunAnew: true });
+  else nav.pop();
+}
 
 /** What was added since the payment began isn't paid by it. */
 function* isRestDue(): SagaGenerator<boolean> {

@@ -6,13 +6,16 @@ import type { Navigation } from '../../store/navigationRef';
 
 export type PaymentPayloads = {
   PAY_INITIALIZE_PAYMENT: { nav: Navigation; flow: PaymentFlow };
-  PAY_RETRIEVE_PAYMENT_RESULT: { nav: Navigation; flow: PaymentFlow };
+  PAY_RETRIEVE_PAYMENT_RESULT: { nav: Navigation; flow: PaymentFlow; page?: LostPage };
   PAY_SET_SELECTED_FLIGHT_PRICES: { extraChargesResponse: ExtraCharges };
   PAY_SIMPLE_DISPLAY_OPERATIONS: BookingRecord;
   PAY_RETRIEVE_PNR: undefined;
   PAY_REQUIRED_POINTS: undefined;
   PAY_GET_OPTIONS_LOADING: boolean;
 };
+
+/** How often the phone has ended the payment's page, if it did: to save memory, most of all behind the bank's own app */
+export type LostPage = 'ended' | 'endedAgain';
 
 /** What is paid for: it decides over the payment page's route and over what follows an approved payment. */
 export type PaymentFlow = 'booking' | 'manageBooking' | 'mbkServices' | 'mbkPurchaseReservation' | 'checkin';
@@ -22,9 +25,9 @@ export const payInitializePayment = (nav: Navigation, flow: PaymentFlow): AppAct
   payload: { nav, flow },
 });
 
-export const payRetrievePaymentResult = (nav: Navigation, flow: PaymentFlow): AppAction => ({
+export const payRetrievePaymentResult = (nav: Navigation, flow: PaymentFlow, page?: LostPage): AppAction => ({
   type: actionTypes.PAY_RETRIEVE_PAYMENT_RESULT,
-  payload: { nav, flow },
+  payload: { nav, flow, page },
 });
 
 export const payShowHideMainPriceDetailModal = (visible: boolean): AppAction => ({
