@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { keyValues } from './keyValues';
 
 /** Lies on the device only while the app starts itself afresh. */
@@ -8,6 +8,8 @@ let isFollowed = false;
 
 /** The link that has opened the app. After a restart in another language, the system names it once more. */
 async function openingLink(): Promise<string | null | undefined> {
+  // Android may open the app anew while its script still runs, and then names another one
+  if (Platform.OS === 'android') isFollowed = false;
   if (await keyValues.get(FOLLOWED)) {
     isFollowed = true;
     await keyValues.remove([FOLLOWED]);
@@ -18,11 +20,15 @@ async function openingLink(): Promise<string | null | undefined> {
 export const links = {
   /** Hands over the link that has opened the app, if any, and each that comes later. Gives what ends it. */
   listen(onLink: (address: string) => void): () => void {
+    let hasNewer = false;
     openingLink().then(
-      (address) => address && onLink(address),
+      (address) => address && !hasNewer && onLink(address),
       () => {},
     );
-    const later = Linking.addEventListener('url', ({ url }) => onLink(url));
+    const later = Linking.addEventListener('url', ({ url }) => {
+      hasNewer = true;
+      onLink(url);
+    });
     return () => later.remove();
   },
 
