@@ -21,7 +21,7 @@ const renewable = [
 ] as const;
 
 /** What is the traveller's own and nowhere else */
-type Lasting = 'boardingPassList' | 'storedPassengerData' | 'pushNotification';
+type Lasting = 'boardingPassList' | 'barcodePictures' | 'storedPassengerData' | 'pushNotification';
 
 export type StorageKey = (typeof renewable)[number] | Lasting;
 

@@ -68,7 +68,7 @@ export const listKeptPasses = contained(function* () {
   // On a phone that is full, the newest are nowhere else
   const listed = (yield* slice('checkin')).cachedBoardingPassList.filter(isOfUse);
   const passes = listed.length > kept.length ? listed : kept;
-  const pictures = yield* call(barcodePictures.read);
+  const pictures = (yield* call(barcodePictures.read)) ?? {};
   yield* list(passes, pictures);
 
   const { x_key } = yield* slice('initial');

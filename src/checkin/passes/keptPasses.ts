@@ -19,20 +19,8 @@ export function isOfUse(pass: BoardingPassRecord): boolean {
 /** Pictures of barcodes as Base64 text, by what the barcode says */
 export type BarcodePictures = Partial<Record<string, string>>;
 
-/** Beside the passes, which stay as they were issued, and where no system makes room by emptying it */
-const FILE = 'barcodes.json';
-
-export const barcodePictures = {
-  async read(): Promise<BarcodePictures> {
-    try {
-      const pictures = JSON.parse((await files.readText(FILE)) ?? '');
-      return isRecord<BarcodePictures>(pictures) ? pictures : {};
-    } catch {
-      return {};
-    }
-  },
-  write: (pictures: BarcodePictures): Promise<void> => files.writeText(FILE, JSON.stringify(pictures)),
-};
+/** Beside the passes, which stay as they were issued */
+export const barcodePictures = storage.record('barcodePictures', isRecord<BarcodePictures>);
 
 /** How PNG begins. A network that wants somebody to sign in answers with a page of its own. */
 const PNG = 'iVBORw0K';
