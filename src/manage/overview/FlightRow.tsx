@@ -43,6 +43,8 @@ export const FlightRow = memo(function FlightRow(props: Props) {
   const isSelected = index === selectedIndex;
   return (
     <Button
+      // The second half of a double press doesn't take the choice back
+      key={isSelected ? 'chosen' : 'free'}
       accessibilityRole="radio"
       aria-checked={isSelected}
       onPress={() => onSelect(isSelected ? -1 : index)}

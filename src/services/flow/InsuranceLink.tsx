@@ -12,7 +12,7 @@ import { PillButton } from './PillButton';
 import { useSettled } from './useSettled';
 
 /** The room that the hub's row leaves it */
-export const insuranceLinkWidth = normalizeSize(94);
+export const insuranceLinkWidth = normalizeSize(88);
 
 /** To the insurances, at the right end of their row in the hub */
 export function InsuranceLink() {

@@ -81,8 +81,12 @@ const BADGE = normalizeSize(26);
 const CAPITAL = 0.8;
 
 /** Names may take two lines, but only break between words. */
-const longestWord = (name: string): number =>
-  normalizeSize(12) * CAPITAL * Math.max(...name.split(/[\s-]/).map(({ length }) => length));
+function widthInTwoLines(name: string): number {
+  const words = name.split(/[\s-]/);
+  const lengthOf = (line: string[]) => line.join(' ').length;
+  const lines = words.map((_, place) => Math.max(lengthOf(words.slice(0, place)), lengthOf(words.slice(place))));
+  return normalizeSize(12) * CAPITAL * Math.min(...lines);
+}
 
 /**
  * A passenger and what can be done for them. Names line up, with a badge or without. Buttons that leave a name too little
@@ -94,7 +98,7 @@ export function PassengerLine({ passenger, badge, children }: LineProps) {
   const infant = hasInfant ? sizes.ns_16 + sizes.ns_6 : 0;
   return (
     <View style={styles.line}>
-      <View style={[styles.person, { flexBasis: BADGE + sizes.ns_8 + longestWord(name) + infant }]}>
+      <View style={[styles.person, { flexBasis: BADGE + sizes.ns_8 + widthInTwoLines(name) + infant }]}>
         <View style={styles.badge}>{badge && <CountView label={badge} />}</View>
         <View style={styles.name}>
           <CustomText label={name} fontWeight="bold" style={styles.nameText} />
