@@ -1,5 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { BookParams } from '../booking/BookingNavigator';
 import type { CheckinRoutes } from '../checkin/CheckinNavigator';
 import type { CameraParams } from '../checkin/documents/CameraScreen';
@@ -8,6 +8,7 @@ import { HomeScreen } from '../home/HomeScreen';
 import type { LoyaltyRoutes } from '../loyalty/LoyaltyNavigator';
 import type { ManageBookingRoutes } from '../manage/ManageBookingNavigator';
 import { screenRoutes } from '../store/screenRoutes';
+import { createStack, leftBySwipe } from '../ui/page/createStack';
 import { isAndroid } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
 import {
@@ -67,36 +68,30 @@ export type MainAppRoutes = Pick<
   NOTIFICATION_SCREEN_NAVIGATION: undefined;
 };
 
-const Stack = createNativeStackNavigator<MainAppRoutes>();
+const Stack = createStack<MainAppRoutes>();
 
-/** Left only by the screen's own way back */
-const held: NativeStackNavigationOptions = { gestureEnabled: false };
-const picker: NativeStackNavigationOptions = { ...held, animation: isAndroid ? 'default' : 'slide_from_bottom' };
+const picker: NativeStackNavigationOptions = { animation: isAndroid ? 'default' : 'slide_from_bottom' };
 
 /** The home screen, and every flow above it */
 export const MainAppStackNavigator = () => (
-  <Stack.Navigator
-    initialRouteName={screenRoutes.HOME_SCREEN}
-    // From iOS 26 on, a swipe anywhere would go back, also one that turns a switch
-    screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }}
-  >
-    <Stack.Screen name={screenRoutes.HOME_SCREEN} component={HomeScreen} options={held} />
-    <Stack.Screen name={screenRoutes.BOOKING_SCREEN} component={BookingNavigator} options={held} />
-    <Stack.Screen name={screenRoutes.CHECKIN_SCREEN} component={CheckinNavigator} options={held} />
-    <Stack.Screen name={screenRoutes.LOGIN_NAVIGATOR} component={LoyaltyNavigator} />
-    <Stack.Screen name={screenRoutes.MANAGE_BOOKING} component={ManageBookingNavigator} options={held} />
-    <Stack.Screen name={screenRoutes.MANAGE_BOOKING_SEARCH} component={ManageBookingSearch} options={held} />
-    <Stack.Screen name="FlightStatus" component={FlightStatusNavigator} options={held} />
-    <Stack.Screen name="ServicesPlus" component={ServicesPlus} options={held} />
+  <Stack.Navigator initialRouteName={screenRoutes.HOME_SCREEN}>
+    <Stack.Screen name={screenRoutes.HOME_SCREEN} component={HomeScreen} />
+    <Stack.Screen name={screenRoutes.BOOKING_SCREEN} component={BookingNavigator} />
+    <Stack.Screen name={screenRoutes.CHECKIN_SCREEN} component={CheckinNavigator} />
+    <Stack.Screen name={screenRoutes.LOGIN_NAVIGATOR} component={LoyaltyNavigator} options={leftBySwipe} />
+    <Stack.Screen name={screenRoutes.MANAGE_BOOKING} component={ManageBookingNavigator} />
+    <Stack.Screen name={screenRoutes.MANAGE_BOOKING_SEARCH} component={ManageBookingSearch} />
+    <Stack.Screen name="FlightStatus" component={FlightStatusNavigator} />
+    <Stack.Screen name="ServicesPlus" component={ServicesPlus} />
     <Stack.Screen name={screenRoutes.PORT_PICKER_SCREEN} component={PortPickerScreen} options={picker} />
     <Stack.Screen name={screenRoutes.DATE_PICKER_SCREEN} component={DatePickerScreen} options={picker} />
     <Stack.Screen name={screenRoutes.COUNTRY_PICKER_SCREEN} component={CountryPickerScreen} options={picker} />
-    <Stack.Screen name={screenRoutes.CAMERA_SCREEN} component={CameraScreen} options={held} />
-    <Stack.Screen name={screenRoutes.TIMETABLE_NAV} component={TimetableNavigator} />
-    <Stack.Screen name="PointOfSaleNavigator" component={PointOfSaleNavigator} />
-    <Stack.Screen name="BoardingPassScreen" component={BoardingPassScreen} />
-    <Stack.Screen name="SettingScreen" component={SettingScreen} />
-    <Stack.Screen name={screenRoutes.WEBVIEW_SCREEN} component={WebviewScreen} />
-    <Stack.Screen name={screenRoutes.NOTIFICATION_SCREEN_NAVIGATION} component={NotificationNavigator} options={held} />
+    <Stack.Screen name={screenRoutes.CAMERA_SCREEN} component={CameraScreen} />
+    <Stack.Screen name={screenRoutes.TIMETABLE_NAV} component={TimetableNavigator} options={leftBySwipe} />
+    <Stack.Screen name="PointOfSaleNavigator" component={PointOfSaleNavigator} options={leftBySwipe} />
+    <Stack.Screen name="BoardingPassScreen" component={BoardingPassScreen} options={leftBySwipe} />
+    <Stack.Screen name="SettingScreen" component={SettingScreen} options={leftBySwipe} />
+    <Stack.Screen name={screenRoutes.WEBVIEW_SCREEN} component={WebviewScreen} options={leftBySwipe} />
+    <Stack.Screen name={screenRoutes.NOTIFICATION_SCREEN_NAVIGATION} component={NotificationNavigator} />
   </Stack.Navigator>
 );

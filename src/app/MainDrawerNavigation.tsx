@@ -6,6 +6,7 @@ import { SideDrawerContent } from '../home/SideDrawerContent';
 import type { Navigation } from '../store/navigationRef';
 import { screenRoutes } from '../store/screenRoutes';
 import { useNewest } from '../ui/debounce';
+import { Guarded, NotDrawn } from '../ui/page/Guarded';
 import { customColors, flexHelper } from '../ui/styleUtils';
 import { type MainAppRoutes, MainAppStackNavigator } from './MainAppStackNavigator';
 
@@ -60,7 +61,9 @@ function Menu({ navigation }: DrawerContentComponentProps) {
   }, [isOpen]);
   return (
     <View aria-hidden={!isOpen} style={isAway && !isOpen ? styles.gone : flexHelper.flex}>
-      <SideDrawerContent navigation={throughMainStack} />
+      <Guarded instead={(tryAgain) => <NotDrawn tryAgain={tryAgain} onBack={throughMainStack.closeDrawer} />}>
+        <SideDrawerContent navigation={throughMainStack} />
+      </Guarded>
     </View>
   );
 }

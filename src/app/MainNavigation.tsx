@@ -1,11 +1,11 @@
 import { DefaultTheme, type NavigatorScreenParams, ThemeProvider } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { ConfigNavigator } from '../home/welcome/ConfigNavigator';
 import { GuestNavigator, type GuestRoutes } from '../home/welcome/GuestNavigator';
 import { KeyboardProvider } from '../platform/keyboard';
 import { screenRoutes } from '../store/screenRoutes';
 import { useActions } from '../store/useStore';
 import { PriceDetailModal } from '../trip/prices/PriceDetailModal';
+import { createStack } from '../ui/page/createStack';
 import { type DrawerRoutes, MainDrawerNavigation } from './MainDrawerNavigation';
 
 export type MainRoutes = {
@@ -14,7 +14,7 @@ export type MainRoutes = {
   MainDrawerNavigation: NavigatorScreenParams<DrawerRoutes> | undefined;
 };
 
-const Stack = createNativeStackNavigator<MainRoutes>();
+const Stack = createStack<MainRoutes>();
 
 /** Everything after the landing screen. Whoever opens it names the route. Each has the price of its own booking. */
 export function MainNavigation() {
@@ -22,7 +22,7 @@ export function MainNavigation() {
   return (
     <ThemeProvider value={DefaultTheme}>
       <KeyboardProvider>
-        <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+        <Stack.Navigator>
           <Stack.Screen name={screenRoutes.CONFIG_NAVIGATOR} component={ConfigNavigator} />
           <Stack.Screen name={screenRoutes.GUEST_NAVIGATOR} component={GuestNavigator} />
           <Stack.Screen name={screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN} component={MainDrawerNavigation} />

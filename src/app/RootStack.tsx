@@ -1,10 +1,10 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useEffect } from 'react';
 import { useStore } from 'react-redux';
 import type { AppAction } from '../store/appAction';
 import type { RootState } from '../store/rootReducer';
 import { screenRoutes } from '../store/screenRoutes';
+import { createStack, guardedScreen } from '../ui/page/createStack';
 import { customColors } from '../ui/styleUtils';
 import { lazyScreen } from './lazyScreen';
 import type { MainRoutes } from './MainNavigation';
@@ -19,7 +19,7 @@ export type RootRoutes = {
   MainNavigation: NavigatorScreenParams<MainRoutes>;
 };
 
-const Stack = createNativeStackNavigator<RootRoutes>();
+const Stack = createStack<RootRoutes>();
 
 export const RootStack = memo(function RootStack() {
   const store = useStore<RootState, AppAction>();
@@ -29,12 +29,12 @@ export const RootStack = memo(function RootStack() {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'fade' }}>
+    <Stack.Navigator screenOptions={{ animation: 'fade' }}>
       <Stack.Screen name={screenRoutes.LANDING_SCREEN} component={Landing} />
       <Stack.Screen
         name={screenRoutes.MAIN_NAVIGATION}
         component={MainNavigation}
-        layout={({ route, children }) => <FlowView place={route.key}>{children}</FlowView>}
+        layout={({ route, children }) => <FlowView place={route.key}>{guardedScreen({ children })}</FlowView>}
         // Comes after the last actions of what was open above, and before the first ones of what shows again
         listeners={({ route }) => ({ focus: () => returnTo(route.key, store) })}
       />

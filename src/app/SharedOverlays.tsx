@@ -1,6 +1,7 @@
 import { useActions, useSlices } from '../store/useStore';
 import { InfoModal } from '../ui/overlays/InfoModal';
 import { LoadingModal } from '../ui/overlays/LoadingModal';
+import { Guarded, nothing } from '../ui/page/Guarded';
 import { LocalNotificationRefHolder } from './messages/LocalNotificationRefHolder';
 import { NotificationBanner } from './messages/NotificationBanner';
 import { VersionCheckModal } from './start/VersionCheckModal';
@@ -22,20 +23,24 @@ export function SharedOverlays() {
     useActions();
   return (
     <>
-      <InfoModal
-        loadingVisibility={loading}
-        text={text}
-        type={type}
-        isVisible={isVisible}
-        closeModal={showHideMainInfoModal}
-        onModalHide={setOnLoadingDone}
-      />
+      <Guarded instead={nothing}>
+        <InfoModal
+          loadingVisibility={loading}
+          text={text}
+          type={type}
+          isVisible={isVisible}
+          closeModal={showHideMainInfoModal}
+          onModalHide={setOnLoadingDone}
+        />
+      </Guarded>
       <VersionCheckModal isVisible={isUpdateOffered} pressedLater={closeVersionCheck} />
       <LoadingModal loading={loading} setOnLoadingDone={setOnLoadingDone} />
-      <NotificationBanner
-        ref={LocalNotificationRefHolder.setLocalNotificationRef}
-        onPress={firebaseHandleNotificationUserInteraction}
-      />
+      <Guarded instead={nothing}>
+        <NotificationBanner
+          ref={LocalNotificationRefHolder.setLocalNotificationRef}
+          onPress={firebaseHandleNotificationUserInteraction}
+        />
+      </Guarded>
     </>
   );
 }

@@ -1,10 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
 import { type SharedRoutes, WebviewScreen } from '../app/sharedScreens';
 import { InsuranceScreen, type ServiceRoutes, serviceScreens } from '../services/flow/serviceStacks';
 import { screenRoutes } from '../store/screenRoutes';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
+import { createStack } from '../ui/page/createStack';
 import { isAndroid } from '../ui/styleUtils';
 import { BundleScreen } from './bundles/BundleScreen';
 import { CalendarViewScreen } from './choice/CalendarViewScreen';
@@ -37,7 +38,7 @@ const ReservationScreen = lazyScreen(async () => (await import('./summary/Reserv
 const PaymentWebView = lazyScreen(async () => (await import('../trip/payment/PaymentWebView')).PaymentWebView);
 const PaymentResultScreen = lazyScreen(async () => (await import('./summary/PaymentResultScreen')).PaymentResultScreen);
 
-const Stack = createNativeStackNavigator<BookingRoutes>();
+const Stack = createStack<BookingRoutes>();
 
 const fromRight: NativeStackNavigationOptions = { animation: 'slide_from_right' };
 const card: NativeStackNavigationOptions = isAndroid
@@ -52,10 +53,7 @@ type Props = { route: { params?: BookParams } };
 
 /** From the search form to the payment's result. Links may tell the form through the flow to leave the booking alone. */
 export const BookingNavigator = ({ route }: Props) => (
-  <Stack.Navigator
-    initialRouteName={screenRoutes.SEARCH_FLIGHT_SCREEN}
-    screenOptions={{ headerShown: false, gestureEnabled: false }}
-  >
+  <Stack.Navigator initialRouteName={screenRoutes.SEARCH_FLIGHT_SCREEN}>
     <Stack.Screen
       name={screenRoutes.SEARCH_FLIGHT_SCREEN}
       component={SearchFlightScreen}

@@ -1,8 +1,9 @@
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
 import { type ServiceRoutes, serviceScreens } from '../services/flow/serviceStacks';
 import { screenRoutes } from '../store/screenRoutes';
 import type { PaymentPageParams } from '../trip/payment/PaymentWebView';
+import { createStack } from '../ui/page/createStack';
 import { CheckinFlightList } from './CheckinFlightList';
 import { CheckinPassengerScreen } from './CheckinPassengerScreen';
 import { CheckinSearchScreen } from './CheckinSearchScreen';
@@ -28,16 +29,13 @@ const CheckinSummaryScreen = lazyScreen(async () => (await import('./CheckinSumm
 const PaymentWebView = lazyScreen(async () => (await import('../trip/payment/PaymentWebView')).PaymentWebView);
 const CheckinResult = lazyScreen(async () => (await import('./passes/CheckinResult')).CheckinResult);
 
-const Stack = createNativeStackNavigator<CheckinRoutes>();
+const Stack = createStack<CheckinRoutes>();
 
 const fromBottom: NativeStackNavigationOptions = { presentation: 'card', animation: 'slide_from_bottom' };
 
 /** From the search for a booking to its boarding passes */
 export const CheckinNavigator = () => (
-  <Stack.Navigator
-    initialRouteName={screenRoutes.CHECKIN_SEARCH_SCREEN}
-    screenOptions={{ headerShown: false, gestureEnabled: false }}
-  >
+  <Stack.Navigator initialRouteName={screenRoutes.CHECKIN_SEARCH_SCREEN}>
     <Stack.Screen name={screenRoutes.CHECKIN_SEARCH_SCREEN} component={CheckinSearchScreen} />
     <Stack.Screen name={screenRoutes.CHECKIN_FLIGHT_LIST} component={CheckinFlightList} />
     <Stack.Screen name={screenRoutes.CHECKIN_PASSENGER_SCREEN} component={CheckinPassengerScreen} />

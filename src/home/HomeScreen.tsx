@@ -10,6 +10,7 @@ import { GradientButton } from '../ui/GradientButton';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
 import { InlineLoading } from '../ui/overlays/InlineLoading';
 import { BackPressWrapper } from '../ui/page/BackPressWrapper';
+import { Guarded, nothing } from '../ui/page/Guarded';
 import { MainBox } from '../ui/page/MainBox';
 import { customColors } from '../ui/styleUtils';
 import { AnnouncementModal } from './AnnouncementModal';
@@ -19,22 +20,11 @@ import { HomeHeader } from './HomeHeader';
 
 /** Where every errand begins, and where all of them lead back to */
 export function HomeScreen({ navigation }: { navigation: Navigation }) {
-  const { announcement, bestPriceLoading, bestPriceList, isBestPriceActive, hasBoardingPass } = useSlices(
-    ({ initial, checkin }) => ({
-      announcement: initial.announcement,
-      bestPriceLoading: initial.bestPriceLoading,
-      bestPriceList: initial.bestPriceList,
-      isBestPriceActive: initial.isBestPriceActive,
-      hasBoardingPass: checkin.cachedBoardingPassList.length > 0,
-    }),
-  );
-  const {
-    firebaseGetFCMToken,
-    getBestPrice,
-    bkHandleBestPriceClicked,
-    getFsFlights,
-    initialSetAnnouncementVisibility,
-  } = useActions();
+  const { announcement, hasBoardingPass } = useSlices(({ initial, checkin }) => ({
+    announcement: initial.announcement,
+    hasBoardingPass: checkin.cachedBoardingPassList.length > 0,
+  }));
+  const { firebaseGetFCMToken, getBestPrice, getFsFlights, initialSetAnnouncementVisibility } = useActions();
   useEffect(() => {
     firebaseGetFCMToken();
   }, [firebaseGetFCMToken]);
@@ -52,10 +42,6 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
     [initialSetAnnouncementVisibility],
   );
   const openBoardingPasses = useCallback(() => navigation.navigate('BoardingPassScreen'), [navigation]);
-  const openCampaign = useCallback(
-    (item: PricedCampaign) => bkHandleBestPriceClicked(item, navigation),
-    [bkHandleBestPriceClicked, navigation],
-  );
 
   // The buttons answer late: by then another press may have led away
   const open = (route: 'Book' | 'Checkin' | 'ManageBookingSearch' | 'ServicesPlus' | 'LoyaltyNavigator') => () => {
@@ -64,20 +50,16 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
   return (
     <BackPressWrapper>
       <View style={styles.screen}>
-        <HomeHeader navigation={navigation} />
-        <AnnouncementModal announcement={announcement} isOnTop={isOnTop} closeModal={closeAnnouncement} />
+        <Guarded instead={nothing}>
+          <HomeHeader navigation={navigation} />
+        </Guarded>
+        <Guarded instead={nothing}>
+          <AnnouncementModal announcement={announcement} isOnTop={isOnTop} closeModal={closeAnnouncement} />
+        </Guarded>
         <View style={styles.bestPrices}>
-          {bestPriceLoading ? (
-            <InlineLoading isVisible />
-          ) : (
-            <BestPrices
-              // Another list begins with its first card
-              key={bestPriceList.map(({ id }) => id).join()}
-              bestPriceList={bestPriceList}
-              isBestPriceActive={isBestPriceActive}
-              onItemPress={openCampaign}
-            />
-          )}
+          <Guarded instead={nothing}>
+            <Campaigns navigation={navigation} />
+          </Guarded>
         </View>
         <View style={styles.tiles}>
           <MainBox
@@ -121,6 +103,29 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
         )}
       </View>
     </BackPressWrapper>
+  );
+}
+
+function Campaigns({ navigation }: { navigation: Navigation }) {
+  const { isLoading, list, isActive } = useSlices(({ initial }) => ({
+    isLoading: initial.bestPriceLoading,
+    list: initial.bestPriceList,
+    isActive: initial.isBestPriceActive,
+  }));
+  const { bkHandleBestPriceClicked } = useActions();
+  const open = useCallback(
+    (item: PricedCampaign) => bkHandleBestPriceClicked(item, navigation),
+    [bkHandleBestPriceClicked, navigation],
+  );
+  if (isLoading) return <InlineLoading isVisible />;
+  return (
+    <BestPrices
+      // Another list begins with its first card
+      key={list.map(({ id }) => id).join()}
+      bestPriceList={list}
+      isBestPriceActive={isActive}
+      onItemPress={open}
+    />
   );
 }
 

@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../store/screenRoutes';
+import { createStack, leftBySwipe } from '../ui/page/createStack';
 import { NotificationDetailScreen } from './NotificationDetailScreen';
 import { NotificationScreen } from './NotificationScreen';
 
@@ -13,12 +13,16 @@ export type NotificationRoutes = {
   };
 };
 
-const Stack = createNativeStackNavigator<NotificationRoutes>();
+const Stack = createStack<NotificationRoutes>();
 
 /** The airline's messages, and each of them in full */
 export const NotificationNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
+  <Stack.Navigator>
     <Stack.Screen name={screenRoutes.NOTIFICATION_SCREEN} component={NotificationScreen} />
-    <Stack.Screen name={screenRoutes.NOTIFICATION_DETAIL_SCREEN} component={NotificationDetailScreen} />
+    <Stack.Screen
+      name={screenRoutes.NOTIFICATION_DETAIL_SCREEN}
+      component={NotificationDetailScreen}
+      options={leftBySwipe}
+    />
   </Stack.Navigator>
 );

@@ -1,6 +1,6 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
 import { WebviewScreen } from '../app/sharedScreens';
+import { createStack, leftBySwipe } from '../ui/page/createStack';
 import type { WebviewParams } from '../ui/page/WebviewScreen';
 import { ServicesPlusScreen } from './ServicesPlusScreen';
 
@@ -14,13 +14,13 @@ export type ServicesPlusRoutes = {
   SPWebviewScreen: WebviewParams;
 };
 
-const Stack = createNativeStackNavigator<ServicesPlusRoutes>();
+const Stack = createStack<ServicesPlusRoutes>();
 
 /** What can be added around a trip, by the airline or by its partners */
 export const ServicesPlus = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false }}>
-    <Stack.Screen name="ServicesPlusScreen" component={ServicesPlusScreen} options={{ gestureEnabled: false }} />
-    <Stack.Screen name="SPManageBooking" component={ManageBookingNavigator} options={{ gestureEnabled: false }} />
-    <Stack.Screen name="SPWebviewScreen" component={WebviewScreen} />
+  <Stack.Navigator>
+    <Stack.Screen name="ServicesPlusScreen" component={ServicesPlusScreen} />
+    <Stack.Screen name="SPManageBooking" component={ManageBookingNavigator} />
+    <Stack.Screen name="SPWebviewScreen" component={WebviewScreen} options={leftBySwipe} />
   </Stack.Navigator>
 );

@@ -1,7 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../store/screenRoutes';
 import { useSlices } from '../store/useStore';
+import { createStack } from '../ui/page/createStack';
 import { type LoginRoutes, LoginStackNavigator } from './access/LoginStackNavigator';
 import { LoyaltyMemberNavigator, type MemberRoutes } from './card/LoyaltyMemberNavigator';
 
@@ -10,13 +10,13 @@ export type LoyaltyRoutes = {
   LoginScreen: NavigatorScreenParams<LoginRoutes> | undefined;
 };
 
-const Stack = createNativeStackNavigator<LoyaltyRoutes>();
+const Stack = createStack<LoyaltyRoutes>();
 
 /** The member area, or the way into it. Signing in or out changes one for the other at once. */
 export function LoyaltyNavigator() {
   const { loggedIn } = useSlices(({ loyalty }) => ({ loggedIn: loyalty.loggedIn }));
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Navigator>
       {loggedIn ? (
         <Stack.Screen name={screenRoutes.LOYALTY_MEMBER_SCREEN} component={LoyaltyMemberNavigator} />
       ) : (

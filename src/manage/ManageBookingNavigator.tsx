@@ -1,7 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '../app/lazyScreen';
 import { screenRoutes } from '../store/screenRoutes';
+import { createStack } from '../ui/page/createStack';
 import type { ManageBundleRoutes } from './bundle/ManageBundleNavigation';
 import type { CancelReservationRoutes } from './cancel/CancelReservationNavigation';
 import type { FlightChangeRoutes } from './change/FlightChangeNavigation';
@@ -41,11 +41,11 @@ export type ManageBookingRoutes = PaidServiceRoutes & {
   PurchaseReservationNavigation: NavigatorScreenParams<PurchaseReservationRoutes>;
 };
 
-const Stack = createNativeStackNavigator<ManageBookingRoutes>();
+const Stack = createStack<ManageBookingRoutes>();
 
 /** A booking that was found, with every errand that begins there */
 export const ManageBookingNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name={screenRoutes.MANAGE_BOOKING_SCREEN} component={ManageBookingScreen} />
     <Stack.Screen name={screenRoutes.FLIGHT_CHANGE_NAVIGATION} component={FlightChangeNavigation} />
     <Stack.Screen name={screenRoutes.CANCEL_RESERVATION_NAVIGATION} component={CancelReservationNavigation} />

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
 import { BackPressWrapper } from '../ui/page/BackPressWrapper';
+import { Guarded } from '../ui/page/Guarded';
 import { HeaderBar } from '../ui/page/HeaderBar';
 import { ScreenFooter } from '../ui/page/ScreenFooter';
 import { useAtRest } from '../ui/page/useAtRest';
@@ -35,7 +36,7 @@ export function ResultScreen({ title, message, footer, withRightArrow, onFinish,
           <ScrollView contentContainerStyle={styles.content}>
             <Picture name="qvx_ic_success" size={normalizeSize(40)} />
             <CustomText label={message} fontSize={13} style={styles.message} />
-            {children}
+            <Guarded>{children}</Guarded>
           </ScrollView>
         )}
         <ScreenFooter visible withRightArrow={withRightArrow} label={footer} onPress={onFinish} />

@@ -1,5 +1,8 @@
 const told = new WeakSet<object>();
 
+// React tells there what a screen failed with, also where the app has caught it
+if (!__DEV__) console.error = () => {};
+
 /**
  * For developers: an error that the app goes on without, or turns into a message. Each is told once, by whoever meets it
  * first. Released apps write nothing.

@@ -6,6 +6,7 @@ import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { LoaderAnimation } from '../../ui/overlays/LoaderAnimation';
+import { Guarded, nothing } from '../../ui/page/Guarded';
 import { flexHelper } from '../../ui/styleUtils';
 import { MaintenanceModal } from './MaintenanceModal';
 import { useOpeningFilm } from './OpeningFilm';
@@ -13,11 +14,10 @@ import { VersionCheckModal } from './VersionCheckModal';
 
 /** The first screen, with the opening film behind it: the launch begins when that has ended. */
 export function Landing({ navigation }: { navigation: Navigation }) {
-  const { appLaunchLoading, member, ...gates } = useSlices(({ initial, loyalty }) => ({
+  const { appLaunchLoading, ...gates } = useSlices(({ initial }) => ({
     appLaunchLoading: initial.appLaunchLoading,
     isVersionCheckModalOpen: initial.isVersionCheckModalOpen,
     maintenance: initial.maintenance,
-    member: loyalty.personalInfoValidationModel,
   }));
   const { initialAppLaunchOperations, initialPressedLater } = useActions();
 
@@ -40,17 +40,25 @@ export function Landing({ navigation }: { navigation: Navigation }) {
           <LoaderAnimation size={normalizeSize(100)} />
         </View>
       )}
-      {member.givenName.value !== '' && (
-        <View style={styles.greeting}>
-          <Line text={translate('landing_page_hello')} />
-          <Line text={`${member.givenName.value} ${member.surname.value}`} />
-        </View>
-      )}
+      <Guarded instead={nothing}>
+        <Greeting />
+      </Guarded>
       <VersionCheckModal
         isVisible={gates.isVersionCheckModalOpen}
         pressedLater={() => initialPressedLater(navigation)}
       />
       <MaintenanceModal maintenance={gates.maintenance} />
+    </View>
+  );
+}
+
+function Greeting() {
+  const { givenName, surname } = useSlices(({ loyalty }) => loyalty.personalInfoValidationModel);
+  if (givenName.value === '') return null;
+  return (
+    <View style={styles.greeting}>
+      <Line text={translate('landing_page_hello')} />
+      <Line text={`${givenName.value} ${surname.value}`} />
     </View>
   );
 }

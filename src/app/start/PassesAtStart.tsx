@@ -8,6 +8,7 @@ import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { FlowShows } from '../../ui/overlays/FlowShows';
 import { Popup } from '../../ui/overlays/Popup';
+import { guardedScreen, TellsStranded } from '../../ui/page/createStack';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { customColors, flexHelper, isAndroid } from '../../ui/styleUtils';
 import { lazyScreen } from '../lazyScreen';
@@ -28,13 +29,15 @@ function useFlowAbove(onOpen: () => void) {
 }
 
 /**
- * Who stands at the gate needn't wait for the airline: the phone's boarding passes open while the app still starts. What
- * that has to say waits until they're closed, since some of its notices can't be.
+ * Who stands at the gate needn't wait for the airline: the phone's boarding passes open while the app still starts, and
+ * where it can't draw what leads to them. What the start has to say waits until they're closed, since some of its notices
+ * can't be.
  */
 export function PassesAtStart({ children }: { children: ReactNode }) {
   const { isOpen: isStarting } = useOpeningFilm();
   const { hasPass } = useSlices(({ checkin }) => ({ hasPass: checkin.cachedBoardingPassList.length > 0 }));
   const [isShown, setIsShown] = useState(false);
+  const [isStranded, setIsStranded] = useState(false);
   useEffect(() => {
     if (hasPass) KeptPasses.preload();
   }, [hasPass]);
@@ -43,8 +46,10 @@ export function PassesAtStart({ children }: { children: ReactNode }) {
   useFlowAbove(close);
   return (
     <>
-      <FlowShows value={!isShown}>{children}</FlowShows>
-      {isStarting && hasPass && <FloatingBoardingPassButton onPress={() => setIsShown(true)} />}
+      <FlowShows value={!isShown}>
+        <TellsStranded value={setIsStranded}>{guardedScreen({ children })}</TellsStranded>
+      </FlowShows>
+      {(isStarting || isStranded) && hasPass && <FloatingBoardingPassButton onPress={() => setIsShown(true)} />}
       <Popup isVisible={isShown} place="screen" onBack={close}>
         <View
           style={[flexHelper.flex, { paddingTop: isAndroid ? top : 0, backgroundColor: customColors.mainBackground }]}

@@ -24,6 +24,7 @@ export function PassengerInformationScreen() {
     <TitledScreen
       onBack={back}
       title={translate('header_passenger_information')}
+      always={<LeaveBookingModal />}
       rightComponent={() => <Picture name="qvx_ic_user" size={sizes.ns_20} />}
     >
       <Breadcrumb visible index={PASSENGERS_STEP} />
@@ -34,7 +35,6 @@ export function PassengerInformationScreen() {
         label={translate('passengers_continue')}
         onPress={() => requestAnimationFrame(() => passCheckAndNavigate(navigation))}
       />
-      <LeaveBookingModal />
     </TitledScreen>
   );
 }

@@ -52,6 +52,7 @@ export function PassengerScreen() {
     <TitledScreen
       onBack={back}
       title={translate('header_passenger')}
+      always={<LeaveBookingModal />}
       extraData={hasStored}
       rightComponent={hasStored ? () => <StoredPassengersButton navigation={navigation} /> : undefined}
     >
@@ -71,7 +72,6 @@ export function PassengerScreen() {
         }
         onPress={() => requestAnimationFrame(confirm)}
       />
-      <LeaveBookingModal />
     </TitledScreen>
   );
 }

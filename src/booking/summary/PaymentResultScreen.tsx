@@ -33,6 +33,7 @@ export function PaymentResultScreen() {
       onBack={finish}
       title={translate(isHeld ? 'header_reservation' : 'header_payment_result_success')}
       leftComponent="none"
+      always={<ScreenFooter visible withRightArrow label={translate('payment_result_footer_text')} onPress={finish} />}
     >
       <ScrollView contentContainerStyle={styles.content}>
         <Picture name="qvx_ic_success" size={normalizeSize(40)} />
@@ -44,7 +45,6 @@ export function PaymentResultScreen() {
         <Reference />
         <Journeys />
       </ScrollView>
-      <ScreenFooter visible withRightArrow label={translate('payment_result_footer_text')} onPress={finish} />
     </TitledScreen>
   );
 }

@@ -6,6 +6,7 @@ import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { Guarded } from '../../ui/page/Guarded';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { flexHelper } from '../../ui/styleUtils';
 import { BoardingPassCard } from './BoardingPassCard';
@@ -37,17 +38,18 @@ export function KeptPasses() {
     // Few: old ones drop out
     <ScrollView ref={scroll} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
       {passes.map((pass, index) => (
-        <BoardingPassCard
-          // A pass may be kept twice
-          key={index}
-          label={passName(pass)}
-          isBoardingCardPrintable
-          seatNumber={pass.selectedSeat?.seat?.seatNumber ?? pass.seatName}
-          isOpen={index === openIndex}
-          pass={pass}
-          onClick={() => setBoardingPassScreenIndex(index === openIndex ? -1 : index)}
-          onCutOff={(y) => scroll.current?.scrollTo({ y })}
-        />
+        // A pass may be kept twice
+        <Guarded key={index}>
+          <BoardingPassCard
+            label={passName(pass)}
+            isBoardingCardPrintable
+            seatNumber={pass.selectedSeat?.seat?.seatNumber ?? pass.seatName}
+            isOpen={index === openIndex}
+            pass={pass}
+            onClick={() => setBoardingPassScreenIndex(index === openIndex ? -1 : index)}
+            onCutOff={(y) => scroll.current?.scrollTo({ y })}
+          />
+        </Guarded>
       ))}
     </ScrollView>
   ) : (

@@ -8,6 +8,7 @@ import { CustomText, runningLine } from '../../ui/CustomText';
 import { useNewest } from '../../ui/debounce';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { Guarded } from '../../ui/page/Guarded';
 import { HeaderBar } from '../../ui/page/HeaderBar';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { useAtRest } from '../../ui/page/useAtRest';
@@ -36,7 +37,9 @@ export function CheckinResult() {
               <Picture name="qvx_ic_success" size={normalizeSize(50)} />
             </View>
             <CustomText label={translate('checkin_result_success_text')} fontSize={13} style={styles.text} />
-            <Passes travellers={travellers} onCutOff={(y) => scroll.current?.scrollTo({ y })} />
+            <Guarded>
+              <Passes travellers={travellers} onCutOff={(y) => scroll.current?.scrollTo({ y })} />
+            </Guarded>
           </ScrollView>
         )}
         <ScreenFooter

@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { PointOfSale } from '../../gateway/contentRecords';
+import { createStack, leftBySwipe } from '../../ui/page/createStack';
 import { PointOfSaleDetailScreen } from './PointOfSaleDetailScreen';
 import { PointOfSaleScreen } from './PointOfSaleScreen';
 
@@ -8,12 +8,12 @@ export type PointOfSaleRoutes = {
   PointOfSaleDetailScreen: { point: PointOfSale };
 };
 
-const Stack = createNativeStackNavigator<PointOfSaleRoutes>();
+const Stack = createStack<PointOfSaleRoutes>();
 
 /** The offices that sell the airline's flights, and each of them by itself */
 export const PointOfSaleNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, fullScreenGestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name="PointOfSaleScreen" component={PointOfSaleScreen} />
-    <Stack.Screen name="PointOfSaleDetailScreen" component={PointOfSaleDetailScreen} />
+    <Stack.Screen name="PointOfSaleDetailScreen" component={PointOfSaleDetailScreen} options={leftBySwipe} />
   </Stack.Navigator>
 );

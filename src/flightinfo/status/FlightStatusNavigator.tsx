@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { PortPickerScreen, type SharedRoutes } from '../../app/sharedScreens';
 import { screenRoutes } from '../../store/screenRoutes';
 import { sheetOptions } from '../../ui/overlays/SheetScreen';
+import { createStack } from '../../ui/page/createStack';
 import { FlightStatusFilterScreen } from './FlightStatusFilterScreen';
 import { FlightStatusListScreen } from './FlightStatusListScreen';
 import { FlightStatusSearchScreen } from './FlightStatusSearchScreen';
@@ -12,11 +12,11 @@ export type FlightStatusRoutes = Pick<SharedRoutes, 'PortPickerScreen'> & {
   FlightStatusFilterScreen: undefined;
 };
 
-const Stack = createNativeStackNavigator<FlightStatusRoutes>();
+const Stack = createStack<FlightStatusRoutes>();
 
 /** Whether flights are on time */
 export const FlightStatusNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name="FlightStatusSearchScreen" component={FlightStatusSearchScreen} />
     <Stack.Screen name="FlightStatusListScreen" component={FlightStatusListScreen} />
     <Stack.Screen

@@ -1,12 +1,12 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { PortPickerScreen, type SharedRoutes } from '../../app/sharedScreens';
 import { screenRoutes } from '../../store/screenRoutes';
+import { createStack } from '../../ui/page/createStack';
 import { ConfigScreen } from './ConfigScreen';
 
 export type ConfigRoutes = Pick<SharedRoutes, 'PortPickerScreen'> & { ConfigScreen: undefined };
 
-const Stack = createNativeStackNavigator<ConfigRoutes>();
+const Stack = createStack<ConfigRoutes>();
 
 /** The first run's questions */
 export function ConfigNavigator() {
@@ -15,7 +15,7 @@ export function ConfigNavigator() {
     PortPickerScreen.preload();
   }, []);
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    <Stack.Navigator>
       <Stack.Screen name={screenRoutes.CONFIG_SCREEN} component={ConfigScreen} />
       <Stack.Screen name={screenRoutes.PORT_PICKER_SCREEN} component={PortPickerScreen} />
     </Stack.Navigator>

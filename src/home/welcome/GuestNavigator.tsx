@@ -1,4 +1,3 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import {
   CountryPickerScreen,
   ForgotPasswordScreen,
@@ -9,15 +8,16 @@ import {
   WebviewScreen,
 } from '../../app/sharedScreens';
 import { screenRoutes } from '../../store/screenRoutes';
+import { createStack } from '../../ui/page/createStack';
 import { GuestScreen } from './GuestScreen';
 
 export type GuestRoutes = Omit<SharedRoutes, 'DatePickerScreen'> & { GUEST_SCREEN: undefined };
 
-const Stack = createNativeStackNavigator<GuestRoutes>();
+const Stack = createStack<GuestRoutes>();
 
 /** The welcome for a traveller whom the app doesn't know, with all it takes to sign in or up */
 export const GuestNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name={screenRoutes.GUEST_SCREEN} component={GuestScreen} />
     <Stack.Screen name={screenRoutes.PORT_PICKER_SCREEN} component={PortPickerScreen} />
     <Stack.Screen name={screenRoutes.LOGIN_SCREEN} component={LoginScreen} />

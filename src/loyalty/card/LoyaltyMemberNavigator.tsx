@@ -1,6 +1,6 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../store/screenRoutes';
 import { sheetOptions } from '../../ui/overlays/SheetScreen';
+import { createStack } from '../../ui/page/createStack';
 import { RelationshipManagementScreen } from '../family/RelationshipManagementScreen';
 import { MilesSummaryScreen } from '../points/MilesSummaryScreen';
 import { MissingPointsScreen } from '../points/MissingPointsScreen';
@@ -25,14 +25,11 @@ export type MemberRoutes = {
   RelationshipManagementScreen: undefined;
 };
 
-const Stack = createNativeStackNavigator<MemberRoutes>();
+const Stack = createStack<MemberRoutes>();
 
 /** All that a member has: card, tickets, points, family, and their own data */
 export const LoyaltyMemberNavigator = () => (
-  <Stack.Navigator
-    initialRouteName={screenRoutes.MEMBER_SCREEN}
-    screenOptions={{ headerShown: false, gestureEnabled: false }}
-  >
+  <Stack.Navigator initialRouteName={screenRoutes.MEMBER_SCREEN}>
     <Stack.Screen name={screenRoutes.MEMBER_SCREEN} component={MemberScreen} />
     <Stack.Screen
       name={screenRoutes.MY_TICKETS_FILTER_SCREEN}

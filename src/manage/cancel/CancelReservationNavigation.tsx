@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../store/screenRoutes';
+import { createStack } from '../../ui/page/createStack';
 import { CancelReservationInfoScreen } from './CancelReservationInfoScreen';
 import { CancelReservationResultScreen } from './CancelReservationResultScreen';
 
@@ -8,11 +8,11 @@ export type CancelReservationRoutes = {
   CancelReservationResultScreen: undefined;
 };
 
-const Stack = createNativeStackNavigator<CancelReservationRoutes>();
+const Stack = createStack<CancelReservationRoutes>();
 
 /** What is given up, and that it's done */
 export const CancelReservationNavigation = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name={screenRoutes.CANCEL_RESERVATION_INFO_SCREEN} component={CancelReservationInfoScreen} />
     <Stack.Screen name={screenRoutes.CANCEL_RESERVATION_RESULT_SCREEN} component={CancelReservationResultScreen} />
   </Stack.Navigator>

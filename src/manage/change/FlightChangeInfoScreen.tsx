@@ -26,6 +26,15 @@ export function FlightChangeInfoScreen({ navigation }: { navigation: Navigation 
     <TitledScreen
       onBack={() => mbkShowHideChangeFlightEndModal(true)}
       title={translate('header_flight_change_info_screen')}
+      always={
+        <FlightChangeEndModal
+          isVisible={asksToGiveUp}
+          closeModal={mbkShowHideChangeFlightEndModal}
+          navigation={navigation}
+          pressedYes={mbkFlightChangeEndOperations}
+          onModalHide={setOnLoadingDone}
+        />
+      }
     >
       <ScrollView style={flexHelper.flex} contentContainerStyle={styles.flights}>
         <Caption label={translate('mbk_change_flight_info_new_flight')} />
@@ -47,13 +56,6 @@ export function FlightChangeInfoScreen({ navigation }: { navigation: Navigation 
         closeModal={mbkShowHideFlightChangeModal}
         navigation={navigation}
         mbkFlightChange={mbkFlightChangeOperation}
-        onModalHide={setOnLoadingDone}
-      />
-      <FlightChangeEndModal
-        isVisible={asksToGiveUp}
-        closeModal={mbkShowHideChangeFlightEndModal}
-        navigation={navigation}
-        pressedYes={mbkFlightChangeEndOperations}
         onModalHide={setOnLoadingDone}
       />
     </TitledScreen>

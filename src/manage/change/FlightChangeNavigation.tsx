@@ -1,7 +1,7 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '../../app/lazyScreen';
 import { screenRoutes } from '../../store/screenRoutes';
 import type { PaymentPageParams } from '../../trip/payment/PaymentWebView';
+import { createStack } from '../../ui/page/createStack';
 import { FlightChangeInfoScreen } from './FlightChangeInfoScreen';
 import { FlightChangeResultScreen } from './FlightChangeResultScreen';
 import { FlightChangeSearchScreen } from './FlightChangeSearchScreen';
@@ -21,11 +21,11 @@ export type FlightChangeRoutes = {
   FlightChangeResultScreen: object | undefined;
 };
 
-const Stack = createNativeStackNavigator<FlightChangeRoutes>();
+const Stack = createStack<FlightChangeRoutes>();
 
 /** From the flight that is given up to the one in its place */
 export const FlightChangeNavigation = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name={screenRoutes.FLIGHT_CHANGE_SELECTION_SCREEN} component={FlightChangeSelectionScreen} />
     <Stack.Screen name={screenRoutes.FLIGHT_CHANGE_SEARCH_SCREEN} component={FlightChangeSearchScreen} />
     <Stack.Screen name={screenRoutes.FLIGHT_CHANGE_SELECT_SCREEN} component={FlightChangeSelectScreen} />

@@ -1,6 +1,6 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { lazyScreen } from '../../app/lazyScreen';
 import type { PaymentPageParams } from '../../trip/payment/PaymentWebView';
+import { createStack } from '../../ui/page/createStack';
 import { PurchaseReservationResultScreen } from './PurchaseReservationResultScreen';
 
 const PaymentWebView = lazyScreen(async () => (await import('../../trip/payment/PaymentWebView')).PaymentWebView);
@@ -11,11 +11,11 @@ export type PurchaseReservationRoutes = {
   PurchaseReservationResultScreen: object | undefined;
 };
 
-const Stack = createNativeStackNavigator<PurchaseReservationRoutes>();
+const Stack = createStack<PurchaseReservationRoutes>();
 
 /** The payment of a booking that was held. Going back from its page leads to the booking. */
 export const PurchaseReservationNavigation = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name="PurchaseReservationPaymentWebView" component={PaymentWebView} />
     <Stack.Screen name="PurchaseReservationResultScreen" component={PurchaseReservationResultScreen} />
   </Stack.Navigator>

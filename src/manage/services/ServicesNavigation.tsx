@@ -1,11 +1,11 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createStack } from '../../ui/page/createStack';
 import { type PaidServiceRoutes, paidServiceScreens } from './paidServiceScreens';
 
-const Stack = createNativeStackNavigator<PaidServiceRoutes>();
+const Stack = createStack<PaidServiceRoutes>();
 
 /** Services and their payment as a flow of its own. The overview opens the same screens beside it. */
 export const ServicesNavigation = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     {paidServiceScreens.map((screen) => (
       <Stack.Screen key={screen.name} {...screen} />
     ))}

@@ -1,15 +1,15 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../store/screenRoutes';
+import { createStack } from '../../ui/page/createStack';
 import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
 import type { ServiceScreenParams } from '../flow/useServiceParams';
 import { BaggagePage } from './BaggagePage';
 
 export type BaggageRoutes = { BaggageScreen: ServiceScreenParams | undefined };
 
-const Stack = createNativeStackNavigator<BaggageRoutes>();
+const Stack = createStack<BaggageRoutes>();
 
 export const BaggageNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name={screenRoutes.BAGGAGE_SCREEN} component={BaggageScreen} />
   </Stack.Navigator>
 );

@@ -9,6 +9,7 @@ import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { SheetScreen } from '../../ui/overlays/SheetScreen';
 import { PictureButton } from '../../ui/PictureButton';
 import { BackPressWrapper } from '../../ui/page/BackPressWrapper';
+import { Guarded } from '../../ui/page/Guarded';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, customShadowStyle, flexHelper } from '../../ui/styleUtils';
@@ -44,7 +45,9 @@ export function PassengerSheet({ header, footerText, onClosed, children }: Props
               />
             </View>
             <ScrollView bounces={false} contentContainerStyle={styles.lines}>
-              <Animated.View style={[styles.lineGaps, { transform: [{ translateY }] }]}>{children}</Animated.View>
+              <Animated.View style={[styles.lineGaps, { transform: [{ translateY }] }]}>
+                <Guarded>{children}</Guarded>
+              </Animated.View>
             </ScrollView>
             <ScreenFooter visible label={footerText} onPress={close} />
           </View>

@@ -81,8 +81,12 @@ export function ServiceTabsScreen({ group, renderPage, rightComponent }: Props) 
   };
 
   return (
-    <TitledScreen title={translate(title)} onBack={back} rightComponent={rightComponent}>
-      {beginsTheFlow && <LeaveBookingModal />}
+    <TitledScreen
+      title={translate(title)}
+      onBack={back}
+      rightComponent={rightComponent}
+      always={beginsTheFlow && <LeaveBookingModal />}
+    >
       {isDrawn && (
         <>
           <Strip strip={strip} routes={routes} index={index} open={open} />

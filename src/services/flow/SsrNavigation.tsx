@@ -63,8 +63,11 @@ export function SsrNavigation() {
   };
 
   return (
-    <TitledScreen title={translate('header_additional_services')} onBack={back}>
-      {beginsTheFlow && <LeaveBookingModal />}
+    <TitledScreen
+      title={translate('header_additional_services')}
+      onBack={back}
+      always={beginsTheFlow && <LeaveBookingModal />}
+    >
       <ScrollView contentContainerStyle={styles.content}>
         <Breadcrumb checkIn={actionType === CHECKIN_ACTION} index={2} />
         <GroupList groups={groups} />

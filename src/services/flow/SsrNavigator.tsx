@@ -1,5 +1,5 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../store/screenRoutes';
+import { createStack } from '../../ui/page/createStack';
 import { SsrNavigation } from './SsrNavigation';
 import {
   BaggageNavigator,
@@ -21,11 +21,11 @@ export type SsrRoutes = {
   NavigatorBaggageScreen: object | undefined;
 };
 
-const Stack = createNativeStackNavigator<SsrRoutes>();
+const Stack = createStack<SsrRoutes>();
 
 /** The hub of the services, and the groups that it opens */
 export const SsrNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name={screenRoutes.NAVIGATOR_SCREEN} component={SsrNavigation} />
     <Stack.Screen name={screenRoutes.NAV_CATERING_SCREEN} component={CateringNavigator} />
     <Stack.Screen name={screenRoutes.NAV_SPEQ_SCREEN} component={SpeqNavigator} />

@@ -1,5 +1,6 @@
-import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { createStack } from '../../ui/page/createStack';
 import { customColors } from '../../ui/styleUtils';
 import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
 import { serviceGroups } from '../flow/serviceGroups';
@@ -22,12 +23,12 @@ export type ItemRoutes = Record<Screens, ServiceScreenParams | undefined> & Reco
 
 /** What the flights offer of a kind, and over it the passengers who take one of the items */
 function itemNavigator(kind: ItemKind, PassengerScreen: ComponentType, options?: NativeStackNavigationOptions) {
-  const Stack = createNativeStackNavigator<ItemRoutes>();
+  const Stack = createStack<ItemRoutes>();
   const ItemScreen = () => (
     <ServiceTabsScreen group={kind} renderPage={(route) => <ItemListPage kind={kind} route={route} />} />
   );
   return () => (
-    <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+    <Stack.Navigator>
       <Stack.Screen name={serviceGroups[kind].screen} component={ItemScreen} />
       <Stack.Screen
         name={itemKinds[kind].sheet}

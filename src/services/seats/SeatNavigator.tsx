@@ -1,6 +1,6 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screenRoutes } from '../../store/screenRoutes';
 import { sheetOptions } from '../../ui/overlays/SheetScreen';
+import { createStack } from '../../ui/page/createStack';
 import type { ServiceScreenParams } from '../flow/useServiceParams';
 import { SeatMapPassengerScreen } from './SeatMapPassengerScreen';
 import { SeatScreen } from './SeatScreen';
@@ -11,10 +11,10 @@ export type SeatRoutes = {
   SeatMapPassengerScreen: Omit<SeatPress, 'navigation'>;
 };
 
-const Stack = createNativeStackNavigator<SeatRoutes>();
+const Stack = createStack<SeatRoutes>();
 
 export const SeatNavigator = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, gestureEnabled: false }}>
+  <Stack.Navigator>
     <Stack.Screen name={screenRoutes.SEAT_SELECTION_SCREEN} component={SeatScreen} />
     <Stack.Screen name={screenRoutes.SEAT_PASSENGER_SCREEN} component={SeatMapPassengerScreen} options={sheetOptions} />
   </Stack.Navigator>

@@ -3,6 +3,7 @@ import { Animated, Easing, KeyboardAvoidingView, Platform, StyleSheet, useWindow
 import { Overlay } from '../../platform/Overlay';
 import { useNewest } from '../debounce';
 import { normalizeSize, sizes } from '../normalizeSize';
+import { Guarded, NotDrawn } from '../page/Guarded';
 import { customColors } from '../styleUtils';
 import { FlowShows } from './FlowShows';
 
@@ -110,7 +111,9 @@ function Standing({
               : { transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] },
           ]}
         >
-          {isVisible ? children : shown.current}
+          <Guarded instead={(tryAgain) => <NotDrawn tryAgain={tryAgain} onBack={onBack} />}>
+            {isVisible ? children : shown.current}
+          </Guarded>
         </Animated.View>
       </KeyboardAvoidingView>
     </Overlay>

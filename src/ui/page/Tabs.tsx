@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { clipped } from '../../platform/clipped';
 import { outOfReach } from '../outOfReach';
+import { Guarded } from './Guarded';
 
 type Props<Route> = {
   routes: readonly Route[];
@@ -35,7 +36,7 @@ export function Tabs<Route extends { key: string }>({ routes, index, renderPage 
             {...outOfReach(place !== index)}
             pointerEvents={place === index ? 'auto' : 'none'}
           >
-            {seen.current.has(route.key) && renderPage(route)}
+            {seen.current.has(route.key) && <Guarded>{renderPage(route)}</Guarded>}
           </View>
         ))}
       </Animated.View>
