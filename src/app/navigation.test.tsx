@@ -1,8 +1,9 @@
 /** @vitest-environment happy-dom */
 import { NavigationContainer, type NavigationState, type PartialState } from '@react-navigation/native';
 import { act } from 'react';
+import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GatewayError } from '../gateway/GatewayError';
 import { actionTypes } from '../store/actionTypes';
 import { navigationRef } from '../store/navigationRef';
@@ -27,9 +28,15 @@ const settle = (change = () => {}) =>
     await vi.advanceTimersByTimeAsync(1000);
   });
 
-test('a session that ends inside a flow leads home each time, and leaves nothing of the flow', async () => {
+beforeEach(() => {
   vi.useFakeTimers();
   setI18nConfig('en', JSON.stringify(enTranslations));
+});
+
+const cities = { depPort: 'Tunis', arrPort: 'Paris' };
+const home = [['MainDrawerNavigation'], ['MainAppStackNavigator'], ['HomeScreen']];
+
+async function openHome() {
   const store = testStore();
   mountForTest(
     <Provider store={store}>
@@ -38,11 +45,13 @@ test('a session that ends inside a flow leads home each time, and leaves nothing
       </NavigationContainer>
     </Provider>,
   );
-  const cities = { depPort: 'Tunis', arrPort: 'Paris' };
-  const home = [['MainDrawerNavigation'], ['MainAppStackNavigator'], ['HomeScreen']];
   await settle();
   expect(open()).toEqual(home);
+  return store;
+}
 
+test('a session that ends inside a flow leads home each time, and leaves nothing of the flow', async () => {
+  const store = await openHome();
   for (let time = 0; time < 2; time++) {
     await settle(() => navigationRef.navigate('Book', { screen: 'SelectFlightScreen', params: cities }));
     expect(open().slice(2)).toEqual([['HomeScreen', 'Book'], ['SelectFlightScreen']]);
@@ -52,4 +61,22 @@ test('a session that ends inside a flow leads home each time, and leaves nothing
     expect(open()).toEqual(home);
     expect(store.getState().initial.mainInfoModalText).toBe('Your session ended.');
   }
+});
+
+test('on an iPhone, a flow goes only when the sheet above it has gone', async () => {
+  await openHome();
+  const flights = { screen: 'SelectFlightScreen', params: cities } as const;
+  await settle(() => navigationRef.navigate('Book', flights));
+  await settle(() => navigationRef.navigate('BundleScreen', { ...cities, fareType: 'Promo' }));
+  expect(open()[3]).toEqual(['SelectFlightScreen', 'BundleScreen']);
+
+  act(() => {
+    Platform.OS = 'ios';
+    navigationRef.navigate({ name: 'HomeScreen', key: 'cancelled booking' });
+    // The screens themselves are the browser's
+    Platform.OS = 'web';
+  });
+  expect(open().slice(2)).toEqual([['HomeScreen', 'Book'], ['SelectFlightScreen']]);
+  await settle();
+  expect(open()).toEqual(home);
 });

@@ -5,7 +5,8 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { NativeStackNavigationOptions, NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
 import type { Routes } from './routes';
 import { screenRoutes } from './screenRoutes';
 
@@ -31,6 +32,40 @@ function navigatorOf(name: string, outer: NavigationState | undefined): Navigati
   return found ?? (outer.routeNames.includes(name) ? outer : undefined);
 }
 
+/** Whether an iPhone shows a screen in a layer of its own, above all others */
+export const isSheet = ({ presentation = 'card' }: NativeStackNavigationOptions = {}): boolean =>
+  Platform.OS === 'ios' && /modal/i.test(presentation);
+
+/** Milliseconds that a sheet takes to open or to close, at most */
+const SHEET_MOVES = 700;
+let sheetsRestAt = 0;
+
+/** A sheet begins to open or to close. */
+export const noteSheetMoves = (): void => {
+  sheetsRestAt = performance.now() + SHEET_MOVES;
+};
+
+function closeSheets(): void {
+  while (container.isReady() && isSheet(container.getCurrentOptions())) {
+    const sheet = container.getCurrentRoute()?.key;
+    container.goBack();
+    // It refuses to go
+    if (container.getCurrentRoute()?.key === sheet) return;
+    noteSheetMoves();
+  }
+}
+
+/**
+ * Goes on when an iPhone has taken its sheets away. It does that one after the other, and forgets those that still move
+ * when their stack goes, or when another one opens a sheet: they would cover the app for good.
+ */
+export function withoutSheets(goOn: () => void): void {
+  closeSheets();
+  const wait = sheetsRestAt - performance.now();
+  if (wait > 0) setTimeout(() => withoutSheets(goOn), wait);
+  else goOn();
+}
+
 let opened = 0;
 
 /** Without a navigator that has the route, nothing happens: the app is still starting. */
@@ -47,7 +82,7 @@ function openAfresh({ name, params, key }: FreshRoute): void {
 
 const open: Navigation['navigate'] & ((to: FreshRoute) => void) = (to: string | FreshRoute, params?: object): void => {
   if (typeof to === 'string') navigate(to, params);
-  else openAfresh(to);
+  else withoutSheets(() => openAfresh(to));
 };
 
 /**
@@ -66,13 +101,13 @@ export function closeFlowAbove(): boolean {
   const root = container.isReady() ? container.getRootState() : undefined;
   const flows = root?.routes.filter(({ name }) => name === screenRoutes.MAIN_NAVIGATION) ?? [];
   if (flows.length < 2) return false;
-  container.dispatch({ ...StackActions.pop(), target: root?.key });
+  withoutSheets(() => container.dispatch({ ...StackActions.pop(), source: flows.at(-1)?.key, target: root?.key }));
   return true;
 }
 
 /** Ends an errand: it leads home, or to the one beneath. Tells whether it's home. */
 export function goHome(mainStack: Pick<Navigation, 'reset'> | undefined): boolean {
   if (closeFlowAbove()) return false;
-  mainStack?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] });
+  withoutSheets(() => mainStack?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] }));
   return true;
 }

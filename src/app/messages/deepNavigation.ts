@@ -1,10 +1,8 @@
 import { type NavigatorScreenParams, StackActions } from '@react-navigation/native';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Platform } from 'react-native';
-import { delay, select, take } from 'typed-redux-saga';
+import { call, delay, select, take } from 'typed-redux-saga';
 import { isConversing } from '../../gateway/call';
 import { actionTypes } from '../../store/actionTypes';
-import { navigationRef } from '../../store/navigationRef';
+import { navigationRef, withoutSheets } from '../../store/navigationRef';
 import type { RootState } from '../../store/rootReducer';
 import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
@@ -91,24 +89,14 @@ const inMainStack = (route: NavigatorScreenParams<MainAppRoutes>): RootRoutes['M
   params: { screen: MAIN_APP_STACK_NAVIGATOR, params: route },
 });
 
-const shownOptions = (): NativeStackNavigationOptions => navigationRef.getCurrentOptions() ?? {};
-
-/**
- * On an iPhone, sheets lie above every screen, and the system only takes away the topmost: one that stayed open beneath
- * a flow could hide what comes next for good.
- */
-function closeSheets(): void {
-  while (Platform.OS === 'ios' && /modal/i.test(shownOptions().presentation ?? '')) navigationRef.goBack();
-}
-
 /**
  * Opens a flow above all that's open. The way back leads there again, to the very booking, price and passengers: the
  * slices are kept until then, and no booking that's begun above goes on with this one.
  */
 export function* openFlow(route: NavigatorScreenParams<MainAppRoutes>) {
+  yield* call(() => new Promise<void>(withoutSheets));
   const shown = navigationRef.getRootState()?.routes.at(-1);
   if (!shown) return;
-  closeSheets();
   yield* coverFlow(shown.key);
   navigationRef.dispatch(StackActions.push(MAIN_NAVIGATION, inMainStack(route)));
 }

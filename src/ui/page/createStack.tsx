@@ -1,7 +1,7 @@
 import { type ParamListBase, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentProps, createContext, type ReactNode, useContext, useEffect } from 'react';
-import type { Navigation } from '../../store/navigationRef';
+import { isSheet, type Navigation, noteSheetMoves } from '../../store/navigationRef';
 import { BackPressWrapper } from './BackPressWrapper';
 import { Guarded, NotDrawn } from './Guarded';
 
@@ -47,10 +47,21 @@ export const leftBySwipe = ({
   gestureEnabled: isAtStart(navigation.getState().routes.find(({ key }) => key === route.key)?.state),
 });
 
+type Layout = { options?: NativeStackNavigationOptions; children: ReactNode };
+
 /** For a screen with another layout besides */
-export const guardedScreen = ({ children }: { children: ReactNode }) => (
-  <Guarded instead={(tryAgain) => <NoScreen tryAgain={tryAgain} />}>{children}</Guarded>
-);
+export function guardedScreen({ options, children }: Layout) {
+  const screen = <Guarded instead={(tryAgain) => <NoScreen tryAgain={tryAgain} />}>{children}</Guarded>;
+  return isSheet(options) ? <Sheet>{screen}</Sheet> : screen;
+}
+
+function Sheet({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    noteSheetMoves();
+    return noteSheetMoves;
+  }, []);
+  return children;
+}
 
 /** Is told whether the traveller stands before a screen that can't be drawn and leads nowhere. */
 export const TellsStranded = createContext<(isStranded: boolean) => void>(() => {});
