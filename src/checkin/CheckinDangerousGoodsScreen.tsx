@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Navigation } from '../store/navigationRef';
 import { screenRoutes } from '../store/screenRoutes';
@@ -13,6 +13,7 @@ import { TitledScreen } from '../ui/page/TitledScreen';
 import { Picture } from '../ui/pictures/Picture';
 import type { PictureName } from '../ui/pictures/pictures';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../ui/styleUtils';
+import { chosenFlight } from './checkinSlice';
 
 type Tile = { picture: PictureName; text: TextKey; numberOfLines?: number };
 
@@ -33,17 +34,23 @@ const rows: Tile[][] = [
   ],
 ];
 
-/** What may not come on board. Nobody goes on without having accepted the rules, each time. */
+/**
+ * What may not come on board. Nobody goes on without having accepted the rules, each time: only who comes back because
+ * the seats couldn't be loaded has done so already.
+ */
 export function CheckinDangerousGoodsScreen() {
   const navigation = useNavigation<Navigation>();
-  const { isAccepted, rules } = useSlices(({ checkin, initial }) => ({
+  const { isAccepted, lackedSeats, rules } = useSlices(({ checkin, initial, seatmap, ssr }) => ({
     isAccepted: checkin.hasAcceptedRules,
+    lackedSeats: ssr.segmentList[0]?.id === chosenFlight(checkin)?.id && !seatmap.seatMapList[0],
     rules: initial.cmsWebviewContent.checkinRules,
   }));
   const { setCheckinRules, onContinueCheckin } = useActions();
+  const keepsConsent = useRef(lackedSeats);
   useFocusEffect(
     useCallback(() => {
-      setCheckinRules(false);
+      if (!keepsConsent.current) setCheckinRules(false);
+      keepsConsent.current = false;
     }, [setCheckinRules]),
   );
   const back = () => {
