@@ -136,6 +136,7 @@ test('an opened link: nothing interrupts a payment, not even while its page is b
   vi.mocked(navigationRef.getCurrentRoute).mockReturnValue({ name: 'PaymentWebView', key: 'page' });
   await app.store.settled();
   expect(app.outcome()).toEqual(before);
+  expect(links.followed).toHaveBeenCalledTimes(1);
 });
 
 test('chosen flights are shared by a short link, which is never that of the flights before', async () => {

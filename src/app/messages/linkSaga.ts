@@ -40,7 +40,11 @@ const isShort = (address: string): boolean => address.startsWith(`${DOMAIN_URI_P
 const followLink = contained(function* (address: string) {
   // Other addresses open the app, too
   if (!isShort(address) && !parserDirectionLink(address)) return;
-  if (isPaying(yield* currentScreen())) return;
+  if (isPaying(yield* currentScreen())) {
+    // Nor does it open when the app starts itself afresh
+    yield* call(links.followed);
+    return;
+  }
 
   // Nothing is begun meanwhile that the search would then throw away
   const mayOpen = yield* underLoader(takeSearch)(address);
