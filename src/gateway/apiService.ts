@@ -33,7 +33,6 @@ import {
 import {
   anyData,
   anyWhole,
-  asItCame,
   booking,
   data,
   legs,
@@ -65,27 +64,30 @@ import type {
 } from './contentRecords';
 import type { FlightStatusItem, TimetableFlight, TimetableScheduleRequest } from './flightRecords';
 import type {
-  CardData,
   CmDeviceBody,
-  ExpiringMiles,
   ForgetPasswordBody,
   InviteDocument,
   LoginBody,
-  MemberData,
   MemberReservation,
   MissingPointsBody,
-  PointsTransaction,
-  RelatedMember,
   RelationshipRequestBody,
-  RelationshipType,
-  RequestedRelationship,
   RequiredPoints,
   RequiredPointsBody,
   SignUpBody,
-  TierDetail,
   UpdateMemberBody,
 } from './memberRecords';
+import {
+  cardData,
+  expiringMiles,
+  memberProfile,
+  pointsTransactions,
+  relatedMembers,
+  relationshipTypes,
+  requestedRelationships,
+  tierDetail,
+} from './memberResults';
 import { postMrzData } from './postMrzData';
+import { records } from './readAs';
 import { DOMAIN_URI_PREFIX, serviceConfig } from './serviceConfig';
 import type {
   InitializePaymentBody,
@@ -121,7 +123,13 @@ const soon = { timeout: 5000 };
 const cmsApi = {
   getApiChangesTime: call('GET', service.API_CHANGES_TIME, [], data<ChangeTimes>, soon),
   getCMSTranslations: call('GET', service.TRANSLATIONS, [path, path], data<TranslationTable>, soon),
-  getCampaigns: call('GET', service.CAMPAIGNS, [path], data<CampaignItem[]>, soon),
+  getCampaigns: call(
+    'GET',
+    service.CAMPAIGNS,
+    [path],
+    records<CampaignItem>({ id: '', country: '', to: '', title: '', image: '' }),
+    soon,
+  ),
   getBundleData: call('GET', service.BUNDLE_DATA, [path], data<BundleContent>, soon),
   getSsr: call('GET', service.CMS_SSR, [query('lang')], data<SsrContent>, soon),
   getPortNamesByLang: call('GET', service.CMS_PORT_NAMES, [query('locale')], data<Port[]>, soon),
@@ -355,7 +363,7 @@ const authApi = {
     'POST',
     service.AUTHENTICATE_USER,
     [key, body<LoginBody>, currency, language],
-    withMemberToken<MemberData>,
+    withMemberToken(memberProfile),
   ),
 };
 
@@ -369,12 +377,7 @@ const loyaltyApi = {
     [key, body<ForgetPasswordBody>, currency, language],
     anyData,
   ),
-  getMemberInformations: call(
-    'GET',
-    service.LOYALTY_GET_PROFILE,
-    [key, member, currency, language],
-    asItCame<MemberData>,
-  ),
+  getMemberInformations: call('GET', service.LOYALTY_GET_PROFILE, [key, member, currency, language], memberProfile),
   lyUpdateMemberInfo: call(
     'POST',
     service.LOYALTY_UPDATE_PROFILE,
@@ -397,7 +400,7 @@ const loyaltyApi = {
     'POST',
     service.LOYALTY_GET_MY_POINTS,
     [key, body<{ start?: string; end?: string }>, member, currency, language],
-    data<PointsTransaction[]>,
+    pointsTransactions,
   ),
   lyGetRequiredPoints: call(
     'POST',
@@ -411,41 +414,31 @@ const loyaltyApi = {
     [key, body<MissingPointsBody>, member, currency, language],
     anyData,
   ),
-  lyGetMemberCardData: call(
-    'GET',
-    service.LOYALTY_MEMBER_CARD_DATA,
-    [unsentKey, member, currency, language],
-    data<CardData>,
-  ),
+  lyGetMemberCardData: call('GET', service.LOYALTY_MEMBER_CARD_DATA, [unsentKey, member, currency, language], cardData),
   lyMemberMilesToBeExpired: call(
     'GET',
     service.LOYALTY_MEMBER_MILES_TO_BE_EXPIRED,
     [key, member, currency, language],
-    data<ExpiringMiles[]>,
+    expiringMiles,
   ),
-  lyMemberTierDetail: call(
-    'GET',
-    service.LOYALTY_MEMBER_TIER_DETAILS,
-    [key, member, currency, language],
-    data<TierDetail>,
-  ),
+  lyMemberTierDetail: call('GET', service.LOYALTY_MEMBER_TIER_DETAILS, [key, member, currency, language], tierDetail),
   getRelatedMembers: call(
     'GET',
     service.LOYALTY_RELATED_MEMBER_LIST,
     [unsentKey, member, currency, language],
-    data<RelatedMember[]>,
+    relatedMembers,
   ),
   getFamilyRelationshipTypes: call(
     'GET',
     service.LOYALTY_FAMILY_RELATIONSHIP_TYPES,
     [unsentKey, member, currency, language],
-    data<RelationshipType[]>,
+    relationshipTypes,
   ),
   getFamilyRequestedRelationships: call(
     'GET',
     service.LOYALTY_FAMILY_REQUESTED_RELATIONSHIPS,
     [unsentKey, member, currency, language],
-    data<RequestedRelationship[]>,
+    requestedRelationships,
   ),
   lyUploadMemberFile: call(
     'POST',

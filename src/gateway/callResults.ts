@@ -58,8 +58,10 @@ export const withConversation =
   };
 
 /** Without a token nobody has signed in, whatever else the answer says. */
-export const withMemberToken = <Data extends object>(response: GatewayResponse<Data>) => {
-  const loyaltyToken: MemberToken | undefined = response.headers['x-loyalty-token'];
-  if (!loyaltyToken) throw new GatewayError('The answer brings no member token');
-  return { data: asItCame(response), loyaltyToken };
-};
+export const withMemberToken =
+  <Data>(form: (response: GatewayResponse<Data>) => Data) =>
+  (response: GatewayResponse<Data>) => {
+    const loyaltyToken: MemberToken | undefined = response.headers['x-loyalty-token'];
+    if (!loyaltyToken) throw new GatewayError('The answer brings no member token');
+    return { data: form(response), loyaltyToken };
+  };

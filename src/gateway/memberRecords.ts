@@ -82,7 +82,7 @@ export type MissingPointsBody = {
 
 export type CardData = { awardMiles: number; tierPoints: number; tierLevel: string; expireDate: string };
 
-export type ExpiringMiles = { expiryDate: string; miles: number };
+export type ExpiringMiles = { expiryDate: string; miles?: number };
 
 export type TierDetail = {
   currentTierName: string;

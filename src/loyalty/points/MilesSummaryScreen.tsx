@@ -57,7 +57,7 @@ export function MilesSummaryScreen({ navigation }: { navigation: Navigation }) {
             style={flexHelper.darkGreyText}
           />
           {expiring.map(({ expiryDate, miles }, index) => (
-            <ValueLine key={index} label={expiryDate} value={Number(miles).toFixed(2)} />
+            <ValueLine key={index} label={expiryDate} value={miles?.toFixed(2)} />
           ))}
         </Section>
       </ScrollView>
