@@ -22,7 +22,7 @@ test('a traveller joins, signs in by e-mail, gives another phone number and leav
   await pick(/^NATIONALITY/, /^Tunisia/);
   await pick(/^COUNTRY/, /^France/);
   await fill('E-mail *', 'leila@travellers.example');
-  await fill('PHONE NUMBER', '20123456');
+  await fill('PHONE NUMBER *', '20123456');
   await fill('CITY *', 'PARIS');
   await fill('POSTAL CODE *', '75001');
   await fill('ADDRESS *', '1 RUE DE TUNIS');
@@ -47,7 +47,7 @@ test('a traveller joins, signs in by e-mail, gives another phone number and leav
   await expectAccessible(page);
   await page.getByRole('button', { name: /^PERSONAL INFORMATION/ }).dblclick();
   await pick(/^Dial code/, /^France/);
-  await fill('PHONE NUMBER', '0612345678');
+  await fill('PHONE NUMBER *', '0612345678');
   await button(page, 'UPDATE').dblclick();
   await expect(page.getByText('Update is successful.')).toBeVisible();
   await button(page, 'Close').click();

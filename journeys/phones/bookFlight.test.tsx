@@ -39,7 +39,7 @@ test('a guest books a flight and pays', async () => {
   await press(/^Tunisia/);
   await type('E-MAIL *', 'karim@example.org');
   await press(/privacy/, 'checkbox');
-  await type('PHONE NUMBER', '20123456');
+  await type('PHONE NUMBER *', '20123456');
   await press('CONTINUE');
   await title('ADDITIONAL SERVICES');
   await press('CONTINUE');

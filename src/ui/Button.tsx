@@ -43,7 +43,7 @@ export const Button = memo(function Button({
       {...rest}
       onPress={press}
       // Else VoiceOver touches the place, where a footer may lie over the button
-      onAccessibilityTap={rest.disabled ? undefined : (press as () => void)}
+      onAccessibilityTap={rest.disabled ? nothing : (press as () => void)}
       {...reach}
       onLongPress={nothing}
     />

@@ -6,6 +6,7 @@ import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { LoaderAnimation } from '../../ui/overlays/LoaderAnimation';
+import { saysLoading } from '../../ui/overlays/saysLoading';
 import { Guarded, nothing } from '../../ui/page/Guarded';
 import { flexHelper } from '../../ui/styleUtils';
 import { MaintenanceModal } from './MaintenanceModal';
@@ -31,12 +32,7 @@ export function Landing({ navigation }: { navigation: Navigation }) {
   return (
     <View style={flexHelper.flex}>
       {appLaunchLoading && (
-        <View
-          accessible
-          accessibilityRole="progressbar"
-          accessibilityLabel={translate('spoken_loading')}
-          style={styles.loader}
-        >
+        <View {...saysLoading()} style={styles.loader}>
           <LoaderAnimation size={normalizeSize(100)} />
         </View>
       )}

@@ -6,6 +6,7 @@ import { normalizeSize } from '../../ui/normalizeSize';
 import { ConfirmPopup } from '../../ui/overlays/ConfirmPopup';
 import { LoaderAnimation } from '../../ui/overlays/LoaderAnimation';
 import { Popup } from '../../ui/overlays/Popup';
+import { saysLoading } from '../../ui/overlays/saysLoading';
 import { customColors, flexHelper } from '../../ui/styleUtils';
 
 type Overlay = { isVisible: boolean; onModalHide: () => void };
@@ -17,13 +18,7 @@ const ROUND = 2 * Math.PI * RADIUS;
 /** Covers the form while a document's photo is sent, then while it's read */
 export const MrzUploadProgressModal = ({ percentage, ...overlay }: Overlay & { percentage: number }) => (
   <Popup {...overlay} motion="fade" backdropOpacity={0.5} outDuration={100}>
-    <View
-      accessible
-      accessibilityRole="progressbar"
-      accessibilityLabel={translate('spoken_loading')}
-      accessibilityValue={{ min: 0, max: 100, now: percentage }}
-      style={styles.place}
-    >
+    <View {...saysLoading()} accessibilityValue={{ min: 0, max: 100, now: percentage }} style={styles.place}>
       {percentage === 100 ? <LoaderAnimation size={300} /> : <Ring percentage={percentage} />}
     </View>
   </Popup>

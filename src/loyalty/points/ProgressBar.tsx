@@ -1,4 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
+import { currentLanguage } from '../../texts/localization';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { customColors, customTransitionWithMemo as useTransition } from '../../ui/styleUtils';
 
@@ -11,6 +12,7 @@ export function ProgressBar({ share, label }: { share: number; label: string }) 
       accessible
       accessibilityRole="progressbar"
       accessibilityLabel={label}
+      accessibilityLanguage={currentLanguage()}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(100 * share)}

@@ -20,7 +20,7 @@ test('a typed number comes in its country’s groups, then with the dial code th
     />
   );
   const { draw } = mountForTest(field(''));
-  enter('Phone', '20123456');
+  enter('Phone *', '20123456');
   expect(phoneNumberValue.mock.calls).toEqual([
     ['20 123 456', 'onChange'],
     ['216', 'countryCode'],
@@ -35,7 +35,7 @@ test('a typed number comes in its country’s groups, then with the dial code th
 
   draw(field('+33'));
   press('Dial code +33');
-  enter('Phone', '612345678');
+  enter('Phone *', '612345678');
   expect(phoneNumberValue.mock.calls.slice(2)).toEqual([
     ['6 12 34 56 78', 'onChange'],
     ['+33', 'countryCode'],
@@ -62,16 +62,16 @@ test('a digit corrected in the middle leaves the caret there: the number is grou
     );
   };
   mountForTest(<Form />);
-  act(() => textField('Phone').focus());
-  enter('Phone', '20 13 456');
-  enter('Phone', '2013 456');
-  enter('Phone', '20173 456');
-  expect(textField('Phone').value).toBe('20173 456');
-  act(() => textField('Phone').blur());
-  expect(textField('Phone').value).toBe('20 173 456');
+  act(() => textField('Phone *').focus());
+  enter('Phone *', '20 13 456');
+  enter('Phone *', '2013 456');
+  enter('Phone *', '20173 456');
+  expect(textField('Phone *').value).toBe('20173 456');
+  act(() => textField('Phone *').blur());
+  expect(textField('Phone *').value).toBe('20 173 456');
   expect(document.body.textContent).toContain('Wrong');
 
   // Over the old number
-  enter('Phone', '98765432');
-  expect(textField('Phone').value).toBe('98 765 432');
+  enter('Phone *', '98765432');
+  expect(textField('Phone *').value).toBe('98 765 432');
 });

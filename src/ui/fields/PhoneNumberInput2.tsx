@@ -58,6 +58,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
   ...number
 }: Props) {
   const errorLine = useId();
+  const caption = label && model.mandatory ? `${label} *` : label;
   const reportCountry = useNewest(onCountryCodeChange);
   // What the button shows is what the number is dialled with
   const dialCode = model.countryCode || settings.home.dialCode;
@@ -74,7 +75,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
   return (
     <View style={{ backgroundColor: customColors.white }}>
       <CustomText
-        label={label && model.mandatory ? `${label} *` : label}
+        label={caption}
         fontSize={10}
         fontWeight="light"
         style={model.error ? flexHelper.errorRedText : flexHelper.blackText}
@@ -100,7 +101,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
             keyboardType="phone-pad"
             returnKeyType="done"
             autoComplete="tel-national"
-            accessibilityLabel={label}
+            accessibilityLabel={caption}
             screenType={screenType}
             sizes={sizes}
             onValueChanged={(text, editType) => {

@@ -1,9 +1,9 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, Platform, View } from 'react-native';
-import { translate } from '../../texts/localization';
 import { normalizeSize } from '../normalizeSize';
 import { flexHelper } from '../styleUtils';
 import { CirclingPlane } from './LoaderAnimation';
+import { saysLoading } from './saysLoading';
 
 type Look = { isWhite?: boolean };
 
@@ -33,12 +33,7 @@ function Plane({ isWhite }: Look) {
     return () => entry.stop();
   }, [presence]);
   return (
-    <Animated.View
-      accessible
-      accessibilityRole="progressbar"
-      accessibilityLabel={translate('spoken_loading')}
-      style={{ opacity: presence }}
-    >
+    <Animated.View {...saysLoading()} style={{ opacity: presence }}>
       <CirclingPlane size={size} isWhite={isWhite} />
     </Animated.View>
   );

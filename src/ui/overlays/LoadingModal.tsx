@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { translate } from '../../texts/localization';
 import { customColors } from '../styleUtils';
 import { LoaderAnimation } from './LoaderAnimation';
 import { Popup } from './Popup';
+import { saysLoading } from './saysLoading';
 
 /** Covers the screen while everything waits. Nothing but its owner closes it. */
 export const LoadingModal = memo(function LoadingModal({
@@ -23,12 +23,7 @@ export const LoadingModal = memo(function LoadingModal({
       outDuration={100}
       onModalHide={setOnLoadingDone}
     >
-      <View
-        accessible
-        accessibilityRole="progressbar"
-        accessibilityLabel={translate('spoken_loading')}
-        style={{ alignItems: 'center' }}
-      >
+      <View {...saysLoading()} style={{ alignItems: 'center' }}>
         <LoaderAnimation size={300} />
       </View>
     </Popup>

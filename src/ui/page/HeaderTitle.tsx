@@ -1,4 +1,5 @@
 import { type ColorValue, type StyleProp, type TextStyle, useWindowDimensions, View } from 'react-native';
+import { currentLanguage } from '../../texts/localization';
 import { CustomText } from '../CustomText';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../normalizeSize';
 import { Picture } from '../pictures/Picture';
@@ -40,6 +41,7 @@ export function HeaderTitle({
         <View
           accessible
           accessibilityRole="header"
+          accessibilityLanguage={currentLanguage()}
           style={{ maxWidth: '100%', flexDirection: 'row', alignItems: 'center' }}
         >
           <Line text={headerWithPort.depPort} fontSize={fontSize} style={{ color, flexShrink: 1 }} />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isNotchedIphone } from '../../platform/device';
+import { useScreenReader } from '../../platform/useScreenReader';
 import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { Button } from '../Button';
@@ -27,11 +28,15 @@ type Props = MainButtonProps & {
 } & ({ hasReservationButton?: false } | { hasReservationButton: boolean; onReservationPressed: () => void }) &
   ({ hasCheckBox?: false } | ({ hasCheckBox: boolean } & Omit<TermsCheckRowProps, 'sizes'>));
 
-/** The bar over the bottom of a screen, with the button that leads on. Content scrolls behind it. */
+/**
+ * The bar over the bottom of a screen, with the button that leads on. Content scrolls behind it, but for screen readers:
+ * they'd take what lies there for visible, and leave it.
+ */
 export const ScreenFooter = redrawOnChange(function ScreenFooter(props: Props) {
+  const isReadAloud = useScreenReader();
   if (!props.visible) return null;
   return (
-    <View pointerEvents="box-none" style={styles.footer}>
+    <View pointerEvents="box-none" style={isReadAloud ? styles.below : styles.over}>
       {props.hasCheckBox && (
         <TermsCheckRow
           isChecked={props.isChecked}
@@ -111,7 +116,8 @@ const MainButton = ({ label, onPress, isDisabled = false, withRightArrow, loyalt
 );
 
 const styles = StyleSheet.create({
-  footer: { position: 'absolute', left: 0, right: 0, bottom: -sizes.ns_1 },
+  below: { marginTop: 'auto' },
+  over: { position: 'absolute', left: 0, right: 0, bottom: -sizes.ns_1 },
   payLater: {
     ...customShadowStyle(isAndroid ? 2 : 4, customColors.white),
     flexDirection: 'row',

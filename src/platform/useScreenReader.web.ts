@@ -1,0 +1,4 @@
+type Native = typeof import('./useScreenReader.native');
+
+/** The browser doesn't tell. */
+export const useScreenReader: Native['useScreenReader'] = () => false;
