@@ -57,7 +57,7 @@ export type Segment = {
   aircraft?: { type?: string };
   /** Filled: lands on the way */
   stopLocationList: SegmentStop[];
-  segmentCodes: { fareGroup: string };
+  segmentCodes?: { fareGroup?: string };
   domestic: boolean;
 };
 

@@ -2,6 +2,7 @@ import { inPlace, withoutNull } from '../platform/storage';
 import type { BookingRecord } from './bookingRecord';
 import type { ConversationToken, MemberToken } from './callArguments';
 import { GatewayError, type GatewayResponse, UnreadableAnswer } from './GatewayError';
+import { readBooking } from './readBooking';
 
 /**
  * The forms in which calls complete: all answers come in here. What the app reads is a record or a list: a text in its
@@ -23,7 +24,7 @@ export const legs = <Leg>(response: GatewayResponse<Leg[]>): Leg[] => inPlace(as
 /** A booking's bundles stand at the places of their journeys. */
 export function booking(response: GatewayResponse<BookingRecord>): BookingRecord {
   const { packages } = asItCame(response);
-  return { ...data(response), ...(packages && { packages: inPlace(packages) }) };
+  return { ...readBooking(data(response)), ...(packages && { packages: inPlace(packages) }) };
 }
 
 /** Its travellers go back to the airline as they came, with their names. */

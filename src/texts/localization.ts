@@ -38,6 +38,13 @@ const colons: ByLanguage<string> = { en: ':', fr: '\u00a0:' };
 /** For a text that something follows */
 export const withColon = (text: string): string => text + inLanguage(installed?.language, colons);
 
+/** Numbers that the singular follows */
+const singulars: ByLanguage<readonly number[]> = { en: [1], fr: [0, 1] };
+
+/** "1 seat", "2 seats" */
+export const counted = (count: number, one: string, several: string): string =>
+  `${count} ${inLanguage(installed?.language, singulars).includes(count) ? one : several}`;
+
 /** The texts of a table from outside, nothing where there are none. One that's empty or no text counts as missing. */
 export function readTable(value: unknown): TranslationTable | undefined {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;

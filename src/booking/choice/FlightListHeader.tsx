@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useActions, useSlices } from '../../store/useStore';
-import { translate } from '../../texts/localization';
+import { counted, translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText, emptyLine } from '../../ui/CustomText';
 import { GradientFace } from '../../ui/GradientFace';
@@ -21,11 +21,10 @@ type Props = {
 export function FlightListHeader({ numberOfFlights, isFirstLeg, openCalendar }: Props) {
   const selectedCurrency = useSlices(({ payment }) => payment.selectedCurrency);
   const { payShowHideCurrencyModal } = useActions();
-  const unit = translate(Number(numberOfFlights) > 1 ? 'select_flight_num_of_flights' : 'select_flight_num_of_flight');
   return (
     <View style={styles.row}>
       <CustomText
-        label={numberOfFlights === undefined ? emptyLine : `${numberOfFlights} ${unit}`}
+        label={numberOfFlights === undefined ? emptyLine : flightCount(numberOfFlights)}
         fontWeight="bold"
         style={styles.count}
       />
@@ -48,6 +47,9 @@ export function FlightListHeader({ numberOfFlights, isFirstLeg, openCalendar }: 
     </View>
   );
 }
+
+const flightCount = (count: number) =>
+  counted(count, translate('select_flight_num_of_flight'), translate('select_flight_num_of_flights'));
 
 const calendarHeight = normalizeSize(23);
 

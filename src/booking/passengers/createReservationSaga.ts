@@ -86,7 +86,7 @@ const holdsChoice = ({ flights, packages }: BookingRecord, choice: FlightChoice)
       chosenPackage(choice, leg)?.id ?? '',
     ];
     const [segment] = flights[leg]?.segments ?? [];
-    return equal(chosen, [idsOf(flights[leg]), segment?.segmentCodes.fareGroup, packages?.[leg]?.id ?? '']);
+    return equal(chosen, [idsOf(flights[leg]), segment?.segmentCodes?.fareGroup, packages?.[leg]?.id ?? '']);
   });
 
 const idsOf = (flight: BookingFlight | undefined) => flight?.segments.map(({ id }) => id);

@@ -70,7 +70,9 @@ type FlightsProps = { way: number; day?: Journey; isLoading: boolean };
 
 function Flights({ way, day, isLoading }: FlightsProps) {
   const [from, to] = useSlices(({ port }) => {
-    const names = [port.timetableDepPortList, port.timetableArrPortList].map(([airport]) => airport?.portName ?? '');
+    const names = [port.timetableDepPortList, port.timetableArrPortList].map(
+      ([airport]) => airport?.portName || airport?.port || '',
+    );
     return way === 0 ? names : names.reverse();
   });
   if (day?.flights) {

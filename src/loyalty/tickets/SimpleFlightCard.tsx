@@ -60,7 +60,7 @@ export const SimpleFlightCard = memo(function SimpleFlightCard({ data, onPress, 
             style={flexHelper.darkGreyText}
           />
           {passengers.map(({ givenName = '', surname = '' }, index) => (
-            <CustomText key={index} label={`${givenName} ${surname}`} fontWeight="bold" />
+            <CustomText key={index} label={`${givenName} ${surname}`.trim()} fontWeight="bold" />
           ))}
         </View>
       )}

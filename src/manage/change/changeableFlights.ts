@@ -8,5 +8,7 @@ export const decideFlightChangeSelectionList = (
   { segmentBased, flights: changeable = [] }: ManageBookingController['changeFlight'],
 ): ChangeableFlight[] =>
   segmentBased
-    ? flights.flatMap(({ segments = [] }) => segments)
-    : flights.filter(({ depPort }) => changeable.some((flight) => flight.depPort === depPort));
+    ? flights.flatMap(({ segments }) => segments)
+    : flights.filter(
+        ({ depPort, segments }) => segments.length > 0 && changeable.some((flight) => flight.depPort === depPort),
+      );

@@ -19,7 +19,7 @@ export const generateChangeFlightBody = (
 export function findNewFlight({ flights }: BookingRecord, chosen: BookingFlight): ChangeableFlight | undefined {
   const isChosen = ({ depPort, arrPort, depDateTime }: ChangeableFlight) =>
     depPort === chosen.depPort && arrPort === chosen.arrPort && depDateTime === chosen.depDateTime;
-  return flights.find(isChosen) ?? flights.flatMap(({ segments = [] }) => segments).find(isChosen);
+  return flights.find(isChosen) ?? flights.flatMap(({ segments }) => segments).find(isChosen);
 }
 
 type Price = { amount: Money; isRefund: boolean };

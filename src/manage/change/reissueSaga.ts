@@ -91,7 +91,7 @@ function* ticketChange(productNo: string, navigation: Navigation) {
 /** With what is booked for each traveller on each flight */
 export function* showChangedBooking(booking: BookingRecord) {
   const { flights, passengers } = booking;
-  const segments = flights.flatMap((flight) => flight.segments ?? []);
+  const segments = flights.flatMap(({ segments }) => segments);
   yield* put({
     type: actionTypes.MBK_SET_FLIGHT_CHANGE_RETRIEVE_RESPONSE,
     payload: { flights, passengers: buildSummaryPassengers(booking, segments, passengers) },

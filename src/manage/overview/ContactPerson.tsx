@@ -17,7 +17,7 @@ export const ContactPerson = memo(function ContactPerson({ contactInfo, navigati
   const { givenName = '', surname = '', phoneNumber = '', email = '' } = contactInfo;
   return (
     <View style={[whiteCard(), styles.card]}>
-      <CustomText label={`${givenName} ${surname}`} fontWeight="bold" />
+      <CustomText label={`${givenName} ${surname}`.trim()} fontWeight="bold" />
       <CustomText label={phoneNumber} />
       <CustomText label={email} />
       <View style={styles.line} />

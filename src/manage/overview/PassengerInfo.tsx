@@ -17,7 +17,7 @@ export const PassengerInfo = memo(function PassengerInfo({
   passengers,
 }: Props) {
   const groups = [
-    `${adultCount} ${translate('mbk_passenger_info_adult')}`,
+    adultCount > 0 && `${adultCount} ${translate('mbk_passenger_info_adult')}`,
     childCount > 0 && `${childCount} ${translate('mbk_passenger_info_child')}`,
     infantCount > 0 && `${infantCount} ${translate('mbk_passenger_info_infant')}`,
   ];
@@ -25,7 +25,7 @@ export const PassengerInfo = memo(function PassengerInfo({
     <View style={[whiteCard(), styles.card]}>
       <CustomText label={groups.filter(Boolean).join(', ')} fontSize={10} style={flexHelper.darkGreyText} />
       {passengers.map(({ id, givenName = '', surname = '' }) => (
-        <CustomText key={id} label={`${givenName} ${surname}`} fontWeight="bold" />
+        <CustomText key={id} label={`${givenName} ${surname}`.trim()} fontWeight="bold" />
       ))}
     </View>
   );

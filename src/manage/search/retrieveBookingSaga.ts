@@ -92,10 +92,10 @@ function* ask({ bookingId, surname }: Wanted, recalculate: boolean) {
 
 /** The booking, with all that follows from it */
 export function* storeBooking(booking: BookingRecord, conversationToken: ConversationToken = '') {
-  const { flights, passengers, contacts } = booking;
+  const { flights, passengers = [], contacts } = booking;
   const manageBookingController = generateManageBookingController(booking);
   const { changeFlight } = manageBookingController;
-  const segments = flights.flatMap((flight) => flight.segments ?? []);
+  const segments = flights.flatMap(({ segments }) => segments);
   yield* useBookingCurrency(booking);
   yield* put({ type: actionTypes.MBK_SET_PNR_REFERENCE_ID, payload: booking.pnrReferenceId });
   yield* put({

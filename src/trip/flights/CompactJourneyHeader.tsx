@@ -31,7 +31,7 @@ export function CompactJourneyHeader({ journey, depCity, arrCity, isOpen, isCanc
             <CityName name={arrCity} />
           </View>
           <CustomText
-            label={`${dateOf(journey.depDateTime)} - ${timeOf(journey.depDateTime)}`}
+            label={[dateOf(journey.depDateTime), timeOf(journey.depDateTime)].filter(Boolean).join(' - ')}
             fontSize={10}
             fontWeight="light"
             style={flexHelper.darkGreyText}

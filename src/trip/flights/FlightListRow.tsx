@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Money } from '../../gateway/bookingRecord';
 import type { Port } from '../../gateway/contentRecords';
 import { appConstants } from '../../store/appConstants';
-import { translate } from '../../texts/localization';
+import { counted, translate } from '../../texts/localization';
 import { cityOrCode } from '../../texts/portNames';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
@@ -147,7 +147,7 @@ const LastSeats = ({ count }: { count: number }) => (
     style={flexHelper.infoRedText}
   >
     <CustomText
-      label={`${count} ${translate(count === 1 ? 'select_flight_card_seats' : 'select_flight_card_seats_plural')}`}
+      label={counted(count, translate('select_flight_card_seats'), translate('select_flight_card_seats_plural'))}
       fontSize={9}
       fontWeight="bold"
       style={flexHelper.infoRedText}

@@ -47,7 +47,7 @@ export const FlightSummaryCollapsible = redrawOnChange(function FlightSummaryCol
   const isChanged = actionType === appConstants.MANAGE_FLIGHT_CHANGE;
   const cityOf = (code: string) => cityOrCode(ports, code);
   const fareTypeOf = ({ segments }: ShownJourney, index: number) =>
-    segmentCodes && (isCancelled || fareTypeAtHeader) ? segmentCodes[index] : segments[0]?.segmentCodes.fareGroup;
+    segmentCodes && (isCancelled || fareTypeAtHeader) ? segmentCodes[index] : segments[0]?.segmentCodes?.fareGroup;
 
   const drawHeader = (journey: ShownJourney, index: number, isOpen: boolean) => {
     const header = { journey, depCity: cityOf(journey.depPort), arrCity: cityOf(journey.arrPort), isOpen, isCancelled };

@@ -72,7 +72,7 @@ function fareTypeOf(props: Props): string | undefined {
   const { segmentCodes, itemIndex, journeyData } = props;
   if (segmentCodes?.length) return segmentCodes[itemIndex];
   const family = props.onlyFirstItem && chosenFare(props, itemIndex)?.displayContainer;
-  return family || journeyData.segments[0]?.segmentCodes.fareGroup;
+  return family || journeyData.segments[0]?.segmentCodes?.fareGroup;
 }
 
 function bundleNameOf(props: Props): string | undefined {
@@ -80,5 +80,5 @@ function bundleNameOf(props: Props): string | undefined {
   return props.onlyFirstItem ? chosenPackage(props, props.itemIndex)?.name : undefined;
 }
 
-const flightLine = ({ flight }: Hop) =>
-  `${flight.airline ?? ''}  ${flight.flightNumber ?? ''}  |  ${flight.aircraft?.type ?? ''}`;
+const flightLine = ({ flight: { airline, flightNumber, aircraft } }: Hop) =>
+  [[airline, flightNumber].filter(Boolean).join('  '), aircraft?.type].filter(Boolean).join('  |  ');

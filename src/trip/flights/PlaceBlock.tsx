@@ -15,7 +15,11 @@ export function PlaceBlock({ port, dateTime }: Place) {
   return (
     <View style={{ gap: sizes.ns_2 }}>
       <CustomText label={dateOf(dateTime)} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
-      <CustomText label={`${timeOf(dateTime)} - ${city.toUpperCase()}`} fontSize={10} fontWeight="bold" />
+      <CustomText
+        label={[timeOf(dateTime), city.toUpperCase()].filter(Boolean).join(' - ')}
+        fontSize={10}
+        fontWeight="bold"
+      />
       <CustomText
         label={airport.toUpperCase()}
         fontSize={10}

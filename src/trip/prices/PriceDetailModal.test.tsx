@@ -54,7 +54,7 @@ test('a booking lists its fare before its services, and nothing that costs nothi
       SEAT: { amount: 8, count: 2 },
     },
   });
-  expect(shown()).toEqual(['PRICE DETAILSTOTAL TICKET PRICE100.5 EUR', '2 SEAT8 EUR', 'INSURANCE9 EUR', 'OK']);
+  expect(shown()).toEqual(['PRICE DETAILSTOTAL TICKET PRICE100.5 EUR', '2 × SEAT8 EUR', 'INSURANCE9 EUR', 'OK']);
 });
 
 test('its button closes it, and it reports when it has gone', async () => {

@@ -23,7 +23,7 @@ export function SimplePriceDisplay({ prices, currency, cmsSsrData }: Props) {
       {inOrder.map(([key, { amount, count }]) => {
         const label = getPriceLabel(key, cmsSsrData);
         return (
-          <PriceLine key={key} label={count > 0 ? `${count} ${label}` : label} amount={amount} currency={currency} />
+          <PriceLine key={key} label={count > 0 ? `${count} × ${label}` : label} amount={amount} currency={currency} />
         );
       })}
     </View>

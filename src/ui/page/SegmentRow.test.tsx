@@ -17,7 +17,7 @@ const item = {
   flightNumber: '401',
   aircraft: { type: 'A320' },
 };
-const text = 'Tunis03 APR, 2027 - 07:10QV-401 | A320';
+const text = 'TunisXXX03 APR, 2027 - 07:10QV-401 | A320';
 
 test('with services, a flight is locked from the minute in which it leaves', () => {
   const onPress = vi.fn();

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Segment } from '../../gateway/bookingRecord';
 import type { Port } from '../../gateway/contentRecords';
 import { appConstants } from '../../store/appConstants';
-import { getCityNameByCode } from '../../texts/portNames';
+import { cityOrCode } from '../../texts/portNames';
 import { Button } from '../Button';
 import { CustomText } from '../CustomText';
 import { compareWithDateAndTime, dateFormatForCheckIn } from '../dateUtils';
@@ -63,8 +63,8 @@ export const SegmentRow = memo(function SegmentRow({
   const content = (
     <View style={{ borderRadius: 3, padding: sizes.ns_14, backgroundColor: customColors.white }}>
       <PortsWithPlane
-        depPort={getCityNameByCode(ports, depPort)}
-        arrPort={getCityNameByCode(ports, arrPort)}
+        depPort={cityOrCode(ports, depPort)}
+        arrPort={cityOrCode(ports, arrPort)}
         flex
         withDots={withDots}
         loyaltyScreen={loyaltyScreen}

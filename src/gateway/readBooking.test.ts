@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import type { BookingRecord } from './bookingRecord';
+import { readBooking } from './readBooking';
+
+const read = (answer: object) => readBooking(answer as BookingRecord);
+
+test('a booking stays whatever is odd about it, and shows what can be read', () => {
+  const flight = { depPort: 'TUN', arrPort: 5, depDateTime: {}, segments: 'none', flightDuration: 9000 };
+  expect(read({ bookingId: 'MNG111', flights: [flight, 'odd'], passengers: 7 })).toEqual({
+    bookingId: 'MNG111',
+    flights: [{ depPort: 'TUN', arrPort: '5', depDateTime: '', arrDateTime: '', segments: [], flightDuration: 9000 }],
+    passengers: [],
+  });
+});
+
+test('an answer that can’t be read doesn’t say that there is no booking, or nothing to pay', () => {
+  expect(() => read({ flights: 'none' })).toThrow();
+  expect(read({ priceOverview: 'none' })).toEqual({ priceOverview: 'none' });
+});
