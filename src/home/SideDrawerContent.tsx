@@ -1,4 +1,5 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
+import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { MenuNavigation } from '../app/MainDrawerNavigation';
 import type { CmsPage } from '../gateway/contentRecords';
@@ -15,8 +16,11 @@ import { DrawerMenuItem } from './DrawerMenuItem';
 import { LogoutModal } from './LogoutModal';
 import { MenuAccount } from './MenuAccount';
 
-/** The menu beside the home screen. Its navigation opens any route of the main stack and closes the menu. */
-export function SideDrawerContent({ navigation }: { navigation: MenuNavigation }) {
+/**
+ * The menu beside the home screen. Its navigation opens any route of the main stack and closes the menu. Drawn again as
+ * it opens, not at each step of the screens beside it.
+ */
+export const SideDrawerContent = memo(function SideDrawerContent({ navigation }: { navigation: MenuNavigation }) {
   const { isLogoutModalOpen, cmsWebviewContent } = useSlices(({ loyalty, initial }) => ({
     isLogoutModalOpen: loyalty.isLogoutModalOpen,
     cmsWebviewContent: initial.cmsWebviewContent,
@@ -83,7 +87,7 @@ export function SideDrawerContent({ navigation }: { navigation: MenuNavigation }
       )}
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'center', padding: sizes.ns_18, textDecorationLine: 'underline' },

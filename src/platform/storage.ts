@@ -105,9 +105,14 @@ export const isList = <T>(value: unknown): value is T[] => Array.isArray(value);
 export const isRecord = <T extends object>(value: unknown): value is T =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+const isWhole = (value: unknown): boolean =>
+  value !== null && (typeof value !== 'object' || Object.values(value).every(isWhole));
+
 /** Outside data without entries and fields that hold nothing: one of them would fail whoever reads the others. */
 export function withoutNull<T>(value: T): T;
 export function withoutNull(value: unknown): unknown {
+  // A day's flights take a phone longer to copy than to draw
+  if (isWhole(value)) return value;
   if (isList(value)) return value.filter((entry) => entry !== null).map((entry) => withoutNull(entry));
   if (!isRecord(value)) return value;
   const fields = Object.entries(value).filter(([, field]) => field !== null);
