@@ -6,7 +6,7 @@ import type { BookingRecord } from '../../gateway/bookingRecord';
  */
 export function airlineTotal({ needPayment, priceOverview }: Pick<BookingRecord, 'needPayment' | 'priceOverview'>) {
   if (needPayment === false) return 0;
-  const value = priceOverview?.totalAmount[0]?.value;
+  const value = priceOverview?.totalAmount?.[0]?.value;
   if (typeof value !== 'number') throw new Error('There is no telling what is to be paid');
   return value;
 }
