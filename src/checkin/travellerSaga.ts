@@ -10,6 +10,7 @@ import { orAsGuest } from '../store/orAsGuest';
 import { put } from '../store/put';
 import { screenRoutes } from '../store/screenRoutes';
 import { slice } from '../store/slice';
+import { whileLoading } from '../store/whileLoading';
 import { translate } from '../texts/localization';
 import { setEntry } from '../trip/flights/setEntry';
 import { chosenFlight } from './checkinSlice';
@@ -63,13 +64,14 @@ export function* goOnWithTravellers({ payload: { navigation } }: AppAction<'CI_V
 /** Whoever leaves the passengers gives back the seats to which the airline has moved them for this check-in. */
 export function* releaseSeats() {
   const { passengers } = yield* slice('checkin');
-  if (passengers.some(isMoved)) {
-    yield* put({ type: actionTypes.CI_SET_PASSENGER_LOADING, payload: true });
-    yield* contained(orAsGuest(exchangeSeats))(passengers);
-    yield* put({ type: actionTypes.CI_SET_PASSENGER_LOADING, payload: false });
-  }
+  if (passengers.some(isMoved)) yield* giveBack(passengers);
   yield* put({ type: actionTypes.SUM_PASS_INFO, payload: [] });
 }
+
+const giveBack = whileLoading(
+  (isLoading) => ({ type: actionTypes.CI_SET_PASSENGER_LOADING, payload: isLoading }),
+  contained(orAsGuest(exchangeSeats)),
+);
 
 const isMoved = ({ expectedSeat, addedSeat }: CheckinTraveller) => Boolean(expectedSeat && addedSeat);
 

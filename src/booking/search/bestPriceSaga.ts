@@ -13,6 +13,7 @@ import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
+import { whileLoading } from '../../store/whileLoading';
 import { translate } from '../../texts/localization';
 import { generateCheapestFlightsRequest } from '../../trip/flights/availabilityRequests';
 import { readDate, rewriteDate } from '../../ui/dateUtils';
@@ -63,23 +64,27 @@ const campaignsInReach = contained(function* (): SagaGenerator<Question> {
   return { reachable, from, currency };
 });
 
+const markPrices = (isLoading: boolean): AppAction => ({
+  type: actionTypes.SET_BEST_PRICE_LOADING,
+  payload: isLoading,
+});
+
 /**
  * Shows the airline's campaigns with what they cost from the traveller's own airport, or one picture without a price.
  * Tells whether the airline has answered.
  */
-const getBestPrices = contained(function* (question: Question) {
-  const isAsked = question.reachable.length > 0;
-  if (isAsked) yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: true });
-  const answer = isAsked ? yield* priceCampaigns(question) : [];
-  const priced = answer ?? [];
-  if (priced.length > 0) yield* awaitPicture(priced[0]);
-  yield* put({
-    type: actionTypes.SET_BEST_PRICE_CAMPAIGN,
-    payload: { isBestPriceActive: priced.length > 0, bestPriceList: priced.length > 0 ? priced : [unpriced()] },
-  });
-  yield* put({ type: actionTypes.SET_BEST_PRICE_LOADING, payload: false });
-  return answer !== undefined;
-});
+const getBestPrices = contained(
+  whileLoading(markPrices, function* (question: Question) {
+    const answer = question.reachable.length > 0 ? yield* priceCampaigns(question) : [];
+    const priced = answer ?? [];
+    if (priced.length > 0) yield* awaitPicture(priced[0]);
+    yield* put({
+      type: actionTypes.SET_BEST_PRICE_CAMPAIGN,
+      payload: { isBestPriceActive: priced.length > 0, bestPriceList: priced.length > 0 ? priced : [unpriced()] },
+    });
+    return answer !== undefined;
+  }),
+);
 
 /** The first card comes with its picture, unless that takes long. */
 const awaitPicture = contained(function* ({ image }: PricedCampaign) {

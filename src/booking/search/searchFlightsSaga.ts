@@ -4,12 +4,14 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
+import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { navigationRef } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
+import { whileLoading } from '../../store/whileLoading';
 import { translate } from '../../texts/localization';
 import { pickableDays } from '../../trip/dates/calendarMonthUtils';
 import {
@@ -73,13 +75,20 @@ const searchAround = underLoader(function* (form?: FlightSearch['navigation']) {
 });
 
 /** Another day of the strip, or another currency, while the flights stay open. Who leaves them waits no longer. */
-function* searchAgain({ date, currency, leg: pressed }: FlightSearch) {
+function* searchAgain(search: FlightSearch) {
   const { screenIndex: leg } = yield* slice('booking');
   // The next leg's flights were just opening over the press
-  if (pressed !== undefined && pressed !== leg) return;
+  if (search.leg !== undefined && search.leg !== leg) return;
+  const mark = (isLoading: boolean): AppAction => ({
+    type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING,
+    payload: setEntry([false, false], leg, isLoading),
+  });
+  yield* whileLoading(mark, searchLeg)(leg, search);
+}
+
+function* searchLeg(leg: number, { date, currency }: FlightSearch) {
   yield* resetAvailProps();
   yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
-  yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: setEntry([false, false], leg, true) });
   if (currency) yield* put({ type: actionTypes.PAY_SWITCH_CURRENCY, payload: currency });
   if (date) yield* focusDay(date);
   const asked = yield* slice('booking');
@@ -88,11 +97,8 @@ function* searchAgain({ date, currency, leg: pressed }: FlightSearch) {
     isLeft: take(actionTypes.BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN),
   });
   if (isAnswered) yield* returnToLostFlight();
-  if (!isLeft) return;
-  // Messages and links wait for it
-  yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: [false, false] });
   // The flights of the leg before are shown as they were found. The form keeps the wish.
-  if (leg > 0 && isAwaited(asked, yield* slice('booking'))) yield* returnToAnsweredSearch();
+  if (isLeft && leg > 0 && isAwaited(asked, yield* slice('booking'))) yield* returnToAnsweredSearch();
 }
 
 /** Starts from what was answered last: a day that was pressed in between leaves no trace. */
@@ -182,7 +188,6 @@ function* showAnswer(
 }
 
 function* returnToAnsweredSearch() {
-  yield* put({ type: actionTypes.BK_SHOW_HIDE_SCROLLER_LOADING, payload: [false, false] });
   const { answeredSearch } = yield* slice('booking');
   if (!answeredSearch) return;
   const { journeyList, currency, ...dates } = answeredSearch;

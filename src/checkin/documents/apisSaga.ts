@@ -6,6 +6,7 @@ import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { newest } from '../../store/watch';
+import { whileLoading } from '../../store/whileLoading';
 import { getDoubleCodeByTrioCode } from '../../texts/countryUtils';
 import { setEntry } from '../../trip/flights/setEntry';
 import { updateValidationModel } from '../../ui/fields/validationUtils';
@@ -32,24 +33,30 @@ export function* requireDocuments(model: ApisValidationModel, traveller: Checkin
 
 /** For the form that has just opened. Without a nationality, the first scan tells it. */
 export function* getApisInfo({ payload: { index, nationality } }: Pick<AppAction<'CI_GET_CHECKIN_APIS'>, 'payload'>) {
-  const { apisList: opened, apisTravelerList } = yield* slice('apis');
-  if (!opened || !nationality) return;
-  yield* put({ type: actionTypes.APIS_SET_LOADING, payload: true });
-  try {
-    const apisValidationModel = yield* requireDocuments(opened, apisTravelerList[index], nationality);
-    // The form was left meanwhile, or a document has told more
-    const isCurrent = (yield* slice('apis')).apisList === opened;
-    if (isCurrent)
-      yield* put({ type: actionTypes.APIS_SET_APIS_DATA, payload: { apisValidationModel, loading: false } });
-  } catch (failure) {
-    // What was scanned when the form was open before shows nothing without this answer. The next first scan asks again.
-    const { isRequirementKnown } = yield* slice('apis');
-    if (!isRequirementKnown) yield* put({ type: actionTypes.CI_RESET_MRZ_SCAN_STATUS });
-    throw failure;
-  } finally {
-    yield* put({ type: actionTypes.APIS_SET_LOADING, payload: false });
-  }
+  const { apisList: opened } = yield* slice('apis');
+  if (opened && nationality) yield* completeForm(opened, index, nationality);
 }
+
+const markForm = (isLoading: boolean): AppAction => ({ type: actionTypes.APIS_SET_LOADING, payload: isLoading });
+
+const completeForm = whileLoading(
+  markForm,
+  function* (opened: ApisValidationModel, index: number, nationality: string) {
+    const { apisTravelerList } = yield* slice('apis');
+    try {
+      const apisValidationModel = yield* requireDocuments(opened, apisTravelerList[index], nationality);
+      // The form was left meanwhile, or a document has told more
+      const isCurrent = (yield* slice('apis')).apisList === opened;
+      if (isCurrent)
+        yield* put({ type: actionTypes.APIS_SET_APIS_DATA, payload: { apisValidationModel, loading: false } });
+    } catch (failure) {
+      // What was scanned when the form was open before shows nothing without this answer. The next first scan asks again.
+      const { isRequirementKnown } = yield* slice('apis');
+      if (!isRequirementKnown) yield* put({ type: actionTypes.CI_RESET_MRZ_SCAN_STATUS });
+      throw failure;
+    }
+  },
+);
 
 /** An edit by hand, for an airline that allows them */
 function* editApisForm({ payload }: AppAction<'APIS_VALUE_CHANGED'>) {

@@ -10,6 +10,7 @@ import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
+import { whileLoading } from '../../store/whileLoading';
 import {
   decideReturnDate,
   generateDateArrayForScrollable,
@@ -56,7 +57,7 @@ const searchAround = underLoader(function* () {
 
 /** Another day of the shown strip. A new way out keeps the day of the way back, unless that would come before it. */
 function* searchDay(pressed: string) {
-  const { ttTripType, ttScreenIndex: way, ttJourneyList: shown, ttScrollerLoading } = yield* slice('timetable');
+  const { ttTripType, ttScreenIndex: way, ttJourneyList: shown, answeredJourneyList } = yield* slice('timetable');
   const day = notBeforeToday(pressed);
   const place = shown[way].journeys.findIndex(({ date }) => date === day);
   if (place === -1) {
@@ -69,7 +70,8 @@ function* searchDay(pressed: string) {
   yield* put({ type: actionTypes.TT_SET_JOURNEY_LIST, payload: strips });
   if (day !== pressed) yield* scrollToFocusedDay();
   // The search that this one has ended may still owe the flights out
-  yield* fillStrips(strips, [way === 0 || ttScrollerLoading[0], strips.length > 1]);
+  const isOutDue = way === 0 || focusedDay(shown[0]) !== focusedDay(answeredJourneyList[0]);
+  yield* fillStrips(strips, [isOutDue, strips.length > 1]);
 }
 
 /** A day may have passed since it was chosen. */
@@ -80,14 +82,22 @@ const notBeforeToday = (day: string): string => {
 
 const focusedDay = ({ journeys, currentIndex }: JourneyList[number]): string => journeys[currentIndex].date;
 
+type Ways = TimetableState['ttScrollerLoading'];
+
 /** Asks for the flights of the strips' focused days, each way by itself, and shows them together. */
-function* fillStrips(strips: JourneyList, isAsked: TimetableState['ttScrollerLoading']) {
-  yield* put({ type: actionTypes.TT_SHOW_HIDE_SCROLLER_LOADING, payload: isAsked });
+function* fillStrips(strips: JourneyList, isAsked: Ways) {
+  const mark = (isLoading: boolean): AppAction => ({
+    type: actionTypes.TT_SHOW_HIDE_SCROLLER_LOADING,
+    payload: isLoading ? isAsked : [false, false],
+  });
+  yield* whileLoading(mark, fetchStrips)(strips, isAsked);
+}
+
+function* fetchStrips(strips: JourneyList, isAsked: Ways) {
   const answers = yield* all(strips.map((strip, way) => call(fetchFlights, isAsked[way] && focusedDay(strip), way)));
   const payload = updateJourneyListWithTTResponse(strips, answers);
   yield* put({ type: actionTypes.TT_SET_JOURNEY_LIST, payload });
   yield* put({ type: actionTypes.TT_SET_ANSWERED_JOURNEY_LIST, payload });
-  yield* put({ type: actionTypes.TT_SHOW_HIDE_SCROLLER_LOADING, payload: [false, false] });
 }
 
 function* fetchFlights(day: string | false, way: number) {
@@ -102,7 +112,6 @@ function* fetchFlights(day: string | false, way: number) {
 
 function* returnToAnsweredStrips() {
   const { answeredJourneyList } = yield* slice('timetable');
-  yield* put({ type: actionTypes.TT_SHOW_HIDE_SCROLLER_LOADING, payload: [false, false] });
   yield* put({ type: actionTypes.TT_SET_JOURNEY_LIST, payload: answeredJourneyList });
   yield* scrollToFocusedDay();
 }

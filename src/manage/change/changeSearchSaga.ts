@@ -9,6 +9,7 @@ import { put } from '../../store/put';
 import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
+import { whileLoading } from '../../store/whileLoading';
 import { generateDateArrayForScrollable, RANGE, updateJourneyList } from '../../trip/dates/dateStrips';
 import { scrollToFocusedDay } from '../../trip/dates/scrollToFocusedDay';
 import { updateJourneyListWithResponse } from '../../trip/flights/availabilityAnswer';
@@ -23,7 +24,8 @@ export function* searchFlight({ payload }: AppAction<'MBK_SEARCH_FLIGHT'>) {
   const { type, date, index, navigation } = payload;
   yield* put({ type: actionTypes.PAY_SHOW_PAYMENT_FOOTER, payload: false });
   if (type === 'create') yield* searchAnew(navigation);
-  else if (date && index !== undefined) yield* searchDay(date, index, navigation);
+  // It may be pressed as the price of a change opens
+  else if (date && index !== undefined && navigation.isFocused()) yield* searchDay(date, index, navigation);
 }
 
 /** From the search form to the flights of its day */
@@ -42,10 +44,13 @@ const searchAnew = underLoader(function* (navigation: Navigation) {
   navigation.navigate(screenRoutes.FLIGHT_CHANGE_SELECT_SCREEN, { depPort, arrPort });
 });
 
+const markStrip = (isLoading: boolean): AppAction => ({
+  type: actionTypes.MBK_SHOW_HIDE_SCROLLER_LOADING,
+  payload: [isLoading, false],
+});
+
 /** Another day of the strip. Without an answer, the one before shows again. */
-function* searchDay(day: string, position: number, navigation: Navigation) {
-  // Pressed as the price of a change was opening
-  if (!navigation.isFocused()) return;
+const searchDay = whileLoading(markStrip, function* (day: string, position: number, navigation: Navigation) {
   const { journeyList, flightSelectionIndexList, ...change } = yield* slice('manageBooking');
   // The day that was answered last: the strip may stand on another one, whose search this press has ended
   const { mbkTripType, mbkDepartureDateList: answered, mbkReturnDateList } = change;
@@ -72,7 +77,7 @@ function* searchDay(day: string, position: number, navigation: Navigation) {
     yield* scrollToFocusedDay();
     throw failure;
   }
-}
+});
 
 function* fillStrips(strips: JourneyList, departureDateList: string[]) {
   const { retrieveData, mbkTripType: tripType, mbkReturnDateList, cabinClass } = yield* slice('manageBooking');

@@ -182,6 +182,18 @@ test('when another day’s search fails, the last answer shows again, whatever w
   expect([app.state().journeyList[0].currentIndex, app.state().mbkDepartureDateList]).toEqual([9, ['2025-07-06']]);
 });
 
+test('who goes back while another day is searched for leaves nothing loading', async () => {
+  const app = await openChange('MNG111');
+  await app.chooseOld(0);
+  await app.setDay('2025-07-03');
+  await app.search();
+  const searched = app.searchDay('2025-07-05');
+  expect(app.state().scrollerLoading).toEqual([true, false]);
+  app.navigation.isFocused.mockReturnValue(false);
+  await searched;
+  expect(app.state().scrollerLoading).toEqual([false, false]);
+});
+
 test('only a flight that is still chosen is priced, however quickly another day is pressed', async () => {
   const app = await openChange('MNG111');
   await app.chooseOld(0);
