@@ -1,6 +1,7 @@
-import { type SagaGenerator, select } from 'typed-redux-saga';
+import type { SagaGenerator } from 'typed-redux-saga';
 import type { ConversationToken, CurrencyCode, GatewayKey, LanguageCode, MemberToken } from '../gateway/callArguments';
 import type { RootState } from './rootReducer';
+import { select } from './select';
 
 /** Each flow talks with the gateway in a conversation of its own, whose token its slice keeps. */
 const conversations = {
@@ -26,7 +27,7 @@ export function callContext(
 export function* callContext(
   flow?: keyof typeof conversations,
 ): SagaGenerator<CallContext & { conversationToken?: ConversationToken }> {
-  return yield* select((state: RootState) => ({
+  return yield* select((state) => ({
     key: state.initial.x_key,
     language: state.initial.defaultLanguage,
     memberToken: state.loyalty.x_loyalty_token,

@@ -19,6 +19,7 @@ import { portReducer } from '../trip/ports/portSlice';
 import { summaryReducer } from '../trip/prices/summarySlice';
 import { normalizeReducer } from '../ui/normalizeSlice';
 import { actionTypes } from './actionTypes';
+import { slicesOfFlow } from './slicesOfFlow';
 
 const slices = {
   loyalty: loyaltyReducer,
@@ -55,12 +56,14 @@ const flowSwitches: string[] = [actionTypes.INITIAL_OPEN_FLOW, actionTypes.INITI
 
 /**
  * The whole application state: one slice a feature, each written by its own reducer alone. Only a flow that opens above
- * another one begins with new slices, and the other one gets its own back as they were.
+ * another one begins with new slices, and the other one gets its own back as they were. An action from a flow that
+ * doesn't show changes none of the shown one's.
  */
-export const rootReducer: typeof reduceSlices = (state, action) =>
-  reduceSlices(
-    flowSwitches.includes(action.type) && 'payload' in action ? { ...state, ...action.payload } : state,
-    action,
-  );
+export const rootReducer: typeof reduceSlices = (state, action) => {
+  if (flowSwitches.includes(action.type) && 'payload' in action)
+    return reduceSlices({ ...state, ...action.payload }, action);
+  const next = reduceSlices(state, action);
+  return state && 'flow' in action ? slicesOfFlow(state as RootState, next) : next;
+};
 
 export type Slices = typeof slices;

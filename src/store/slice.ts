@@ -1,7 +1,7 @@
-import { select } from 'typed-redux-saga';
 import type { RootState } from './rootReducer';
+import { select } from './select';
 
 /** Reads one slice inside a workflow: `const { x_key } = yield* slice('initial')`. */
 export function* slice<K extends keyof RootState>(key: K) {
-  return yield* select((state: RootState) => state[key]);
+  return yield* select((state) => state[key]);
 }

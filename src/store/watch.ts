@@ -1,14 +1,16 @@
-import { call, takeLatest, takeLeading } from 'typed-redux-saga';
+import { call, setContext, takeLatest, takeLeading } from 'typed-redux-saga';
 import { logFailure } from '../platform/logFailure';
 import { actionTypes } from './actionTypes';
 import type { AppAction } from './appAction';
+import { type Flow, shownFlow } from './flow';
 import { put } from './put';
 
 type Handler<Action> = (action: Action) => Generator<unknown, unknown, unknown>;
 
-/** A failure ends this run alone and becomes one message. */
+/** A failure ends this run alone and becomes one message. The run serves the flow in which the action was raised. */
 const reported = <Action extends AppAction>(handler: Handler<Action>) =>
-  function* (action: Action) {
+  function* (action: Action & { flow?: Flow }) {
+    yield* setContext({ flow: action.flow ?? shownFlow() });
     try {
       yield* call(handler, action);
     } catch (failure) {

@@ -16,7 +16,7 @@ export function FlowView({ place, children }: { place: string; children: ReactNo
     () => ({
       ...store,
       dispatch: ((action) => (flowsBeneath.has(place) ? action : store.dispatch(action))) as typeof store.dispatch,
-      getState: () => flowsBeneath.get(place) ?? store.getState(),
+      getState: () => flowsBeneath.get(place)?.held ?? store.getState(),
       subscribe: (listener: () => void) => store.subscribe(() => flowsBeneath.has(place) || listener()),
     }),
     [store, place],

@@ -1,8 +1,9 @@
-import { call, select } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 import { analytics } from '../../platform/analytics';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
 import type { RootState } from '../../store/rootReducer';
+import { select } from '../../store/select';
 import { newest } from '../../store/watch';
 import { getRoutesFromFlightData, getSubProductsFromFlightData } from './purchaseEvent';
 
@@ -41,7 +42,7 @@ const tell = <Type extends Told>(type: Type) =>
   newest(
     type,
     contained(function* ({ payload }: AppAction<Type>) {
-      const event = events[type](payload, yield* select((state: RootState) => state));
+      const event = events[type](payload, yield* select((state) => state));
       if (event) yield* call(analytics.logEvent, ...event);
     }),
   );

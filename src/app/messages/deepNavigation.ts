@@ -1,10 +1,11 @@
 import { type NavigatorScreenParams, StackActions } from '@react-navigation/native';
-import { call, delay, select, take } from 'typed-redux-saga';
+import { call, delay, race, setContext, take } from 'typed-redux-saga';
 import { isConversing } from '../../gateway/call';
 import { actionTypes } from '../../store/actionTypes';
 import { navigationRef, withoutSheets } from '../../store/navigationRef';
 import type { RootState } from '../../store/rootReducer';
 import { screenRoutes } from '../../store/screenRoutes';
+import { select } from '../../store/select';
 import { slice } from '../../store/slice';
 import { isOverlayClosing } from '../../store/switchOverlay';
 import type { MainAppRoutes } from '../MainAppStackNavigator';
@@ -47,7 +48,7 @@ export const isFirstRun = (): boolean =>
  * Something is under way that the flow on the screen waits for, be it without the loader: another one couldn't take the
  * answer. All of it ends, with an answer or without.
  */
-const isBusy = ({ initial, booking, manageBooking, checkin }: RootState): boolean =>
+export const isBusy = ({ initial, booking, manageBooking, checkin }: RootState): boolean =>
   [initial.loading, ...booking.scrollerLoading, ...manageBooking.scrollerLoading, checkin.mrzLoading].includes(true) ||
   isConversing() ||
   isOverlayClosing();
@@ -59,14 +60,25 @@ function* untilAnswered() {
   }
 }
 
-/** Waits until the traveller has come to a screen, and tells which one. */
-export function* currentScreen() {
-  while (passing.includes(currentRoute())) yield* delay(50);
+function* untilIdle() {
   while (yield* select(isBusy)) {
     yield* untilAnswered();
     // It opens its screen, or says what went wrong, up to 600 ms after that
     yield* delay(700);
   }
+}
+
+/** Milliseconds. No press keeps the airline busy for longer, however weak the network is. */
+const PATIENCE = 120_000;
+
+/**
+ * Waits until the traveller has come to a screen, and tells which one. The workflow goes on in the flow that shows there.
+ * Whatever hasn't ended by then writes into its own.
+ */
+export function* currentScreen() {
+  yield* setContext({ flow: undefined });
+  while (passing.includes(currentRoute())) yield* delay(50);
+  yield* race([call(untilIdle), delay(PATIENCE)]);
   return currentRoute();
 }
 

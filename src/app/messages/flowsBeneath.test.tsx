@@ -8,7 +8,7 @@ import { bkCancelReservation } from '../../booking/bookingActions';
 import { emptyForms } from '../../booking/passengers/newForms';
 import { passValueChanged } from '../../booking/passengers/passengerActions';
 import { apiService } from '../../gateway/apiService';
-import { GatewayError } from '../../gateway/GatewayError';
+import { GatewayError, type GatewayResponse } from '../../gateway/GatewayError';
 import { httpClient } from '../../gateway/httpClient';
 import { setClock } from '../../platform/clock';
 import type { AppAction } from '../../store/appAction';
@@ -145,6 +145,38 @@ test('a message waits for what the airline is being asked about the booking on t
   answer.reject(refusal);
   await settle();
   expect(app.screen()).toBe('CheckinSearchScreen');
+});
+
+test('a message waits for no mark that never goes', async () => {
+  const app = await openForms();
+  app.raise({ type: 'BK_SHOW_HIDE_SCROLLER_LOADING', payload: [true, false] });
+  await app.tap(checkin);
+  expect(app.screen()).toBe('PassengerScreen');
+  await act(() => vi.advanceTimersByTimeAsync(120_000));
+  expect(app.screen()).toBe('CheckinSearchScreen');
+});
+
+test('a late answer reaches the booking for which it was asked, and no other one', async () => {
+  const app = await openForms();
+  const ask = async (bookingId: string) => {
+    const answer = Promise.withResolvers<GatewayResponse<unknown>>();
+    vi.spyOn(httpClient, 'post').mockReturnValueOnce(answer.promise);
+    await settle(() => app.raise({ type: 'PAY_RETRIEVE_PNR' }));
+    const data = { bookingId, pnrReferenceId: '77', flights: [{ segments: [] }], passengers: [{ id: '1' }] };
+    return () => settle(() => answer.resolve({ status: 200, headers: {}, data }));
+  };
+  const paid = () => app.store.getState().payment.retrievePNR;
+
+  const answerBeneath = await ask('NEW001');
+  await app.tap(checkin);
+  await answerBeneath();
+  expect([app.screen(), paid()]).toEqual(['CheckinSearchScreen', '']);
+
+  const answerAbove = await ask('NEW002');
+  await settle(() => navigationRef.goBack());
+  expect([app.screen(), paid()]).toEqual(['PassengerScreen', 'NEW001']);
+  await answerAbove();
+  expect(paid()).toBe('NEW001');
 });
 
 test.each([
@@ -285,5 +317,23 @@ describe('an offer that comes during a booking', () => {
     const app = await openWithNetwork();
     await app.tap({ ...offer, depDate: '05-05-2030' });
     expect([app.screen(), app.errand()]).toEqual(['PassengerScreen', app.before]);
+  });
+
+  test('and during another errand leaves that one alone, too', async () => {
+    const app = await openWithNetwork();
+    app.raise({ type: 'BK_SET_CONVERSATION_TOKEN', payload: 0 });
+    await settle(() => navigationRef.navigate('Checkin', { screen: 'CheckinResult' }));
+    app.raise({
+      type: 'CI_SET_MRZ_SCAN_STATUS',
+      payload: { APIS_INITIAL: true, PASSPORT: true, NATIONAL_ID: false, VISA: false },
+    });
+    const { checkin: before } = app.store.getState();
+
+    await app.tap({ ...offer, depDate: '05-05-2030' });
+    expect(app.screen()).toBe('CheckinResult');
+    await app.tap(offer);
+    expect([app.screen(), app.errand().booking.departureDateList]).toEqual(['SearchFlightScreen', ['2030-05-07']]);
+    await settle(() => navigationRef.goBack());
+    expect([app.screen(), app.store.getState().checkin]).toEqual(['CheckinResult', before]);
   });
 });

@@ -130,7 +130,7 @@ test('an opened link: nothing interrupts a payment, not even while its page is b
   const load = (payload: boolean) => app.store.dispatch({ type: actionTypes.INITIAL_SHOW_HIDE_LOADING, payload });
   load(true);
   app.follow(linkFrom('AAA'));
-  await app.store.settled();
+  await new Promise((done) => setTimeout(done, 100));
   load(false);
   await new Promise((done) => setTimeout(done, 500));
   vi.mocked(navigationRef.getCurrentRoute).mockReturnValue({ name: 'PaymentWebView', key: 'page' });

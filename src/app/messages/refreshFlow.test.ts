@@ -53,7 +53,7 @@ test.each<[string, (app: App) => Promise<void>, object]>([
 ])('a booking that the flow above has %s', async (_, above, { opened, ...outcome }: { opened?: string }) => {
   const app = await openBooking('MNG111');
   const token = app.state().conversationToken;
-  flowsBeneath.set(flow.key, app.store.getState());
+  flowsBeneath.set(flow.key, { held: app.store.getState() });
   await above(app);
   airline.clearLog();
   returnTo(flow.key, app.store);

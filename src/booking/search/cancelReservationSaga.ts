@@ -1,4 +1,4 @@
-import { call, select, spawn } from 'typed-redux-saga';
+import { call, spawn } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { bookingsDealtWith } from '../../app/messages/bookingsDealtWith';
 import { flowsBeneath } from '../../app/messages/flowsBeneath';
@@ -8,10 +8,12 @@ import type { ConversationToken } from '../../gateway/callArguments';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
+import { isFlowShown } from '../../store/flow';
 import type { Navigation } from '../../store/navigationRef';
 import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import type { RootState } from '../../store/rootReducer';
+import { select } from '../../store/select';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
@@ -25,7 +27,7 @@ type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevMo
  */
 export const bkCancelReservation = contained(function* ({ payload = {} }: Leave = {}) {
   const { navigation, hidePrevModal } = payload;
-  const given = yield* select((state: RootState) => state);
+  const given = yield* select((state) => state);
   // Asked now: a flow that closes with this press counts as dealt with, too
   const isKept = mayBePaidAbove(given);
   if (!navigation && !hidePrevModal) {
@@ -36,17 +38,16 @@ export const bkCancelReservation = contained(function* ({ payload = {} }: Leave 
   if (hidePrevModal) yield* setModalVisibility(false, 'BOOKING_END_MODAL');
   const isShown = yield* underLoader(function* () {
     if (!isKept) yield* release(given);
-    // Its flow may have closed above another booking, which shows by now
-    const isStillThis = (yield* slice('booking')).x_conversation_token === given.booking.x_conversation_token;
-    if (isStillThis) yield* resetBooking();
-    return isStillThis;
+    yield* resetBooking();
+    // It may have closed above another booking
+    return yield* isFlowShown();
   })();
   if (isShown) navigation?.popToTop();
 });
 
 /** With the booking in progress, also those that wait beneath it: who follows a link comes back to none of them. */
 export function* cancelAllReservations() {
-  for (const flow of flowsBeneath.values()) if (!mayBePaidAbove(flow)) yield* spawn(release, flow);
+  for (const { held } of flowsBeneath.values()) if (held && !mayBePaidAbove(held)) yield* spawn(release, held);
   yield* bkCancelReservation();
 }
 

@@ -1,5 +1,5 @@
 import equal from 'fast-deep-equal';
-import { call, delay, select } from 'typed-redux-saga';
+import { call, delay } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
 import { actionTypes } from '../../store/actionTypes';
@@ -10,6 +10,7 @@ import { contained } from '../../store/contained';
 import type { Navigation } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { screenRoutes } from '../../store/screenRoutes';
+import { select } from '../../store/select';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { first, newest } from '../../store/watch';

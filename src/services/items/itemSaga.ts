@@ -1,4 +1,4 @@
-import { call, type SagaGenerator, select } from 'typed-redux-saga';
+import { call, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import { UnreadableAnswer } from '../../gateway/GatewayError';
 import type { SsrBasketItem } from '../../gateway/serviceRecords';
@@ -6,6 +6,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { appConstants } from '../../store/appConstants';
 import { callContext } from '../../store/callContext';
 import { put } from '../../store/put';
+import { select } from '../../store/select';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
