@@ -10,10 +10,12 @@ import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { put } from '../../store/put';
+import { select } from '../../store/select';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
-import { currentScreen, isFirstRun, isPaying, openFlightSearch } from './deepNavigation';
+import { currentScreen, isBusy, isFirstRun, isPaying, openFlightSearch, openFlightSearchAbove } from './deepNavigation';
 import { bookingsInProgress } from './flowsBeneath';
+import { isErrandOpen } from './openScreens';
 import {
   combineParamsWithBase,
   generateFlightNumberForShareLink,
@@ -46,28 +48,33 @@ const followLink = contained(function* (address: string) {
     return;
   }
 
+  const isBookingOnly = !isErrandOpen() && !(yield* select(isBusy));
   // Nothing is begun meanwhile that the search would then throw away
-  const mayOpen = yield* underLoader(takeSearch)(address);
+  const mayOpen = yield* underLoader(takeSearch)(address, isBookingOnly);
   // The first run's questions come first: the search waits until the traveller opens the form
   if (!mayOpen || isFirstRun()) return;
-  yield* call(openFlightSearch);
+  if (isBookingOnly) yield* call(openFlightSearch);
+  else yield* openFlightSearchAbove();
   yield* call(links.followed);
 });
 
-/** Puts a link's search in the place of the booking, and tells whether the form may open: not over a booking that stays. */
-const takeSearch = contained(function* (address: string) {
+/**
+ * Keeps a link's search for the form, and tells whether that may open. It takes the place of a booking, and opens above
+ * all other errands. A link without a search opens nothing over either.
+ */
+const takeSearch = contained(function* (address: string, isBookingOnly: boolean) {
   const link = parserDirectionLink(isShort(address) ? yield* call(apiService.followShortLink, address) : address);
   if (!link) return false;
   const { portMatrix } = yield* slice('initial');
   const search = searchOfLink(link, portMatrix);
-  if (!search && (yield* bookingsInProgress()).length > 0) return false;
+  if (!search && (!isBookingOnly || (yield* bookingsInProgress()).length > 0)) return false;
   if (!search && isFirstRun()) {
     // Nothing waits for the form to open
     yield* call(links.followed);
     return false;
   }
   // Nothing of an earlier search stays in the form
-  yield* cancelAllReservations();
+  if (isBookingOnly) yield* cancelAllReservations();
   if (search) yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: search });
   return true;
 });

@@ -20,6 +20,7 @@ import {
   openFlow,
 } from './deepNavigation';
 import { bookingsInProgress } from './flowsBeneath';
+import { isErrandOpen } from './openScreens';
 import type { DeepLinkParams } from './sharedLink';
 
 const { BOOKING, CHECKIN, MANAGE_BOOKING } = appConstants.DEEP_LINK_ACTION_TYPES;
@@ -77,15 +78,15 @@ function* screenAfterFirstRun() {
 }
 
 /**
- * Opens the search form, which takes the offer when it shows. A booking that the airline holds waits beneath; one that
- * has only been looked for gives way, but not for an offer that's over.
+ * Opens the search form, which takes the offer when it shows: above all that's open. One that's over opens nothing there,
+ * and the empty form from the home screen.
  */
 function* openOffer(offer: DeepLinkParams) {
-  const begun = yield* bookingsInProgress();
+  const isAbove = isErrandOpen() || (yield* bookingsInProgress()).length > 0;
+  if (isAbove && !readWish(offer, (yield* slice('initial')).portMatrix)) return;
   // Nothing of an earlier search stays in the form
-  if (begun.length === 0) yield* bkCancelReservation();
-  else if (!readWish(offer, (yield* slice('initial')).portMatrix)) return;
+  if (!isAbove) yield* bkCancelReservation();
   yield* put({ type: actionTypes.FB_SET_DEEP_LINK_PARAMS, payload: offer });
-  if (begun.some(({ pnrReferenceId }) => pnrReferenceId)) yield* openFlightSearchAbove();
+  if (isAbove) yield* openFlightSearchAbove();
   else yield* call(openFlightSearch);
 }

@@ -1,5 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { navigationRef } from '../../store/navigationRef';
+import { screenRoutes } from '../../store/screenRoutes';
 
 type Route = { name: string; state?: NavigationState | PartialState<NavigationState> };
 
@@ -12,3 +13,15 @@ export function isScreenOpen(screen: string): boolean {
   const shown = navigationRef.getRootState()?.routes.at(-1);
   return Boolean(shown && holdsScreen(screen, shown));
 }
+
+const { MAIN_APP_STACK_NAVIGATOR, HOME_SCREEN, BOOKING_SCREEN } = screenRoutes;
+
+const holdsErrand = ({ name, state }: Route): boolean =>
+  Boolean(
+    name === MAIN_APP_STACK_NAVIGATOR
+      ? state?.routes.some((route) => route.name !== HOME_SCREEN && route.name !== BOOKING_SCREEN)
+      : state?.routes.some(holdsErrand),
+  );
+
+/** Whether an errand other than a new booking is open, in any flow. A search that comes from outside leaves it alone. */
+export const isErrandOpen = (): boolean => Boolean(navigationRef.getRootState()?.routes.some(holdsErrand));
