@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { firebaseHandleNotificationUserInteraction } from '../app/firebaseActions';
 import { flowsBeneath } from '../app/messages/flowsBeneath';
 import type { BookingRecord } from '../gateway/bookingRecord';
+import type { RootState } from '../store/rootReducer';
 import { testAirline } from '../store/testAirline';
 import { addUp } from '../trip/prices/money';
 import * as raise from './bookingActions';
@@ -54,8 +55,7 @@ function legsShown({ booking }: App): Leg[] {
 }
 
 /** All that belongs to a booking */
-function errandOf({ getState }: App) {
-  const { booking, passenger, payment, summary, ssr, port } = getState();
+function errandOf({ booking, passenger, payment, summary, ssr, port }: RootState) {
   return { booking, passenger, payment, summary, ssr, ports: [port.depPortList, port.arrPortList] };
 }
 
@@ -85,22 +85,25 @@ async function walk(seed: number) {
   const book = async () => {
     const { totalAmount, selectedCurrency: currency, priceDetailModalData } = getState().payment;
     const legs = legsShown(app).map(({ family, ...leg }) => leg);
+    const depth = screens.depth();
     dispatch(raise.bkHandleContinueButtonForSelectScreen(navigationOf()));
     await settled();
-    if (top().name !== 'PassengerInformation') return;
+    // An offer that was tapped just before has opened above
+    const { screen, state } = screens.flowAt(depth);
+    if (screen !== 'PassengerInformation') return;
 
-    const { bookingId: reference, passengerList } = getState().passenger;
+    const { payment } = state;
+    const { bookingId: reference, passengerList } = state.passenger;
     const booked = airline.state().bookings[reference];
-    const { adultCount, childCount, infantCount } = booking();
+    const { adultCount, childCount, infantCount } = state.booking;
     check([legsBooked(booked), passengerList.length], [legs, adultCount + childCount + infantCount]);
     // Those that couldn't be found out weren't shown
     const isWhole = priceDetailModalData.extraCharges?.totalAmount.currency;
     const value = expect.closeTo(totalAmount + (isWhole ? 0 : feesOf(booked)), 2);
     check(booked.priceOverview?.totalAmount, [{ value, currency }]);
-    const { payment } = getState();
     const rows = Object.values(payment.priceDetailModalDataForSimpleDisplay).map(({ amount }) => amount);
     check([payment.totalAmount, addUp(...rows)], Array(2).fill(booked.priceOverview?.totalAmount[0].value));
-    made.push({ reference, total: getState().payment.totalAmount, errand: errandOf(app) });
+    made.push({ reference, total: payment.totalAmount, errand: errandOf(state) });
   };
   const tapOffer = async () => {
     await settled();
@@ -171,7 +174,7 @@ async function walk(seed: number) {
         traveller.legsPressed().map((leg, index) => ({ ...leg, bundle: leg.bundle || legs[index]?.bundle })),
       );
     }
-    if (top().name === 'PassengerInformation') check(errandOf(app), made.at(-1)?.errand);
+    if (top().name === 'PassengerInformation') check(errandOf(getState()), made.at(-1)?.errand);
   }
 
   await settled();

@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { returnTo } from '../app/messages/flowsBeneath';
+import { flowsBeneath, returnTo } from '../app/messages/flowsBeneath';
 import { testNavigation } from '../app/testNavigation';
 import { navigationRef } from '../store/navigationRef';
 import type { testStore } from '../store/testStore';
@@ -91,6 +91,11 @@ export function testScreens(store: Pick<ReturnType<typeof testStore>, 'dispatch'
     goBack,
     /** How many flows lie on top of each other */
     depth: () => flows.length,
+    /** What a flow shows, be it beneath others, and its state */
+    flowAt: (depth: number) => {
+      const { key, screens } = flows[depth - 1];
+      return { screen: screens[screens.length - 1].name, state: flowsBeneath.get(key)?.held ?? store.getState() };
+    },
     /** The booking's, by their names' first words */
     stack: () =>
       flow()
