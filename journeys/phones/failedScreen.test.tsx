@@ -1,30 +1,44 @@
 import { expect, jest, test } from '@jest/globals';
 import { screen } from '@testing-library/react-native';
-import { airline, findBooking, openHome, press, tapMessage, title, type } from './phone';
+import { findBooking, openHome, press, tapMessage, title } from './phone';
 
-test('a screen that fails to draw leaves a way back, and the flow beneath it as it was', async () => {
+const mockFlight = { isOdd: false };
+jest.mock('../../src/manage/overview/FlightRow', () => {
+  const { createElement } = jest.requireActual<typeof import('react')>('react');
+  const { FlightRow } = jest.requireActual<typeof import('../../src/manage/overview/FlightRow')>(
+    '../../src/manage/overview/FlightRow',
+  );
+  return {
+    FlightRow(props: Parameters<typeof FlightRow>[0]) {
+      if (mockFlight.isOdd) throw new TypeError('An odd flight');
+      return createElement(FlightRow, props);
+    },
+  };
+});
+
+test('a screen that fails to draw keeps its way back, can be tried again, and leaves the flow beneath as it was', async () => {
   // React tells the failure, too
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const log = jest.spyOn(console, 'warn').mockImplementation(() => {});
   const failure = 'Something went wrong! Please try again.';
-  const unreadable = { call: 'getManageBooking', patch: { ticketTimeLimit: 1 } } as const;
   await openHome();
-  airline.next(unreadable);
+  mockFlight.isOdd = true;
   await findBooking('MNG111', 'LOPEZ');
   await screen.findByText(failure);
   expect(log).toHaveBeenCalledWith(expect.stringMatching(/^Not drawn: TypeError/));
-  await press('Back');
-  await type('PNR NO *', 'MNG111');
-  await type('SURNAME *', 'LOPEZ');
-  await press('SEARCH');
+  mockFlight.isOdd = false;
+  await press('TRY AGAIN');
   await screen.findByText('MNG111');
+  expect(screen.queryByText(failure)).toBeNull();
 
-  airline.next(unreadable);
+  mockFlight.isOdd = true;
   await tapMessage({ actionType: 'manage-booking', pnr: 'ALG333', surname: 'MARTIN' });
   await screen.findByText(failure);
+  mockFlight.isOdd = false;
   await press('Back');
-  await title('MANAGE BOOKING');
+  await screen.findByLabelText('PNR NO *');
   await press('Back');
   await screen.findByText('MNG111');
+  await title('MANAGE BOOKING');
   expect(screen.queryByText(failure)).toBeNull();
 });
