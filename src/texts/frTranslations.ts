@@ -476,7 +476,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   checkin_prohibited_item_oxidizers: 'Comburants',
   checkin_seat_select_a_seat: "Veuillez choisir un siège pour poursuivre l'enregistrement",
   checkin_dangerous_goods_rules_link_text:
-    "les règles d'enregistrement en ligne et la réglementation sur les marchandises dangereuses",
+    "les règles d'enregistrement en ligne et celles sur les marchandises dangereuses",
   online_checkin_button_title: 'RECHERCHER',
   online_checkin_pnrErr: 'Le code de réservation comporte 6\u00a0caractères',
   online_checkin_surnameErr: 'Veuillez saisir un nom valide',
