@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals';
-import { render, screen } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo, StyleSheet } from 'react-native';
 import { TermsCheckRow } from '../../src/ui/fields/TermsCheckRow';
 import { ValidatedTextInput } from '../../src/ui/fields/ValidatedTextInput';
@@ -23,7 +23,8 @@ test('a message is said, though the focus goes to the button that closes it', as
       onModalHide={nothing}
     />,
   );
-  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('Not found', { queue: true });
+  const announced = AccessibilityInfo.announceForAccessibilityWithOptions;
+  await waitFor(() => expect(announced).toHaveBeenCalledWith('Not found', { queue: true }));
 });
 
 test('a thumb hits each of two links, and never the other one', async () => {

@@ -106,7 +106,7 @@ export type SpecialRequestMap = Record<string, SpecialRequestItem[]>;
 export type SpecialRequestItem = {
   code: string;
   group: string;
-  explanation: string;
+  explanation?: string;
   passengerId: string;
   segmentId: string;
   /** A seat's number, a weight such as "20KG", else units */

@@ -11,7 +11,8 @@ export type SsrItem = {
   ssrType: string;
   /** The group that a booked unit gets */
   group: string;
-  explanation: string;
+  /** Ordered with the very same one, or with none */
+  explanation?: string;
   /** Most units for one passenger on one segment */
   quantityPerPass: number;
   price?: Money;

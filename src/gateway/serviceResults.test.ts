@@ -30,7 +30,7 @@ test('what nobody could order drops out, and the others stay', () => {
 test('a price is whole or missing, and an offer without its details can still be ordered', () => {
   const availSsrs = noPrices.map((price) => ({ code: 'VGML', price }));
   expect(serviceOffers(answered([{ segmentId: 's1', availSsrs }]))[0].availSsrs).toEqual(
-    noPrices.map(() => ({ code: 'VGML', explanation: '', quantityPerPass: 1 })),
+    noPrices.map(() => ({ code: 'VGML', quantityPerPass: 1 })),
   );
 });
 

@@ -38,7 +38,7 @@ const services = (list: unknown): SsrItem[] =>
     .filter(({ code }) => isText(code))
     .map((item) => ({
       ...priced(item),
-      explanation: text(item.explanation),
+      explanation: text(item.explanation) || undefined,
       quantityPerPass: isNumber(item.quantityPerPass) ? item.quantityPerPass : 1,
     }));
 

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TimetableFlight } from '../../gateway/flightRecords';
+import { currentLanguage } from '../../texts/localization';
 import { timeOf } from '../../trip/flights/hops';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
@@ -17,7 +18,7 @@ type Props = {
 export const TimetableRow = memo(function TimetableRow({ flight, from, to }: Props) {
   const plane = <Picture name="qvx_ic_flight_row_plane_blue" size={sizes.ns_12} />;
   return (
-    <View accessible style={styles.card}>
+    <View accessible accessibilityLanguage={currentLanguage()} style={styles.card}>
       <Place dateTime={flight.depDateTime} airport={from} />
       <View style={styles.way}>
         <View style={styles.lineRow}>

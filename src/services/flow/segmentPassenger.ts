@@ -5,7 +5,7 @@ import type { BaggageOption, SsrItem } from '../../gateway/serviceRecords';
 export type PassengerSsrEntry = {
   segmentId: string;
   ssrCode: string;
-  explanation: string;
+  explanation?: string;
   free: boolean;
   isBundle: boolean;
   needPayment: boolean;

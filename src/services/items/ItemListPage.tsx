@@ -4,9 +4,8 @@ import { useDispatch } from 'react-redux';
 import type { Navigation } from '../../store/navigationRef';
 import { useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
-import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
-import { customColors } from '../../ui/styleUtils';
+import { NoOffer } from '../flow/NoOffer';
 import type { ShownSsrItem } from '../flow/segmentPassenger';
 import type { SegmentTabRoute } from '../flow/ssrSlice';
 import { ItemRow } from './ItemRow';
@@ -21,9 +20,7 @@ export function ItemListPage({ kind, route }: { kind: ItemKind; route: SegmentTa
   const { lists, noOffer } = itemKinds[kind];
   const offer = useSlices((state) => lists(state)[Number(route.key)]);
   if (!offer) return null;
-  if (!offer.availSsrList) {
-    return <CustomText label={translate(noOffer)} fontSize={14} fontWeight="light" style={styles.nothing} />;
-  }
+  if (!offer.availSsrList) return <NoOffer text={translate(noOffer)} />;
   const open = (item: ShownSsrItem, index: number) =>
     dispatch(itemCreators[kind].select(item, index, navigation, route.key));
   const isMeal = kind === 'CATERING';
@@ -47,12 +44,6 @@ export function ItemListPage({ kind, route }: { kind: ItemKind; route: SegmentTa
 }
 
 const styles = StyleSheet.create({
-  nothing: {
-    marginTop: normalizeSize(60),
-    marginHorizontal: sizes.ns_30,
-    textAlign: 'center',
-    color: customColors.darkGrey,
-  },
   gaps: { gap: sizes.ns_10 },
   // The footer lies over the end
   page: { padding: sizes.ns_16, paddingBottom: normalizeSize(90) },

@@ -6,6 +6,7 @@ import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { PictureButton } from '../../ui/PictureButton';
+import { NoOffer } from '../flow/NoOffer';
 import { ServiceTabsScreen } from '../flow/ServiceTabsScreen';
 import { useServiceParams } from '../flow/useServiceParams';
 import { SeatInfoModal } from './SeatInfoModal';
@@ -61,6 +62,8 @@ const SeatMapPage = memo(function SeatMapPage({ segmentIndex }: { segmentIndex: 
   );
   const places = useMemo(() => placesOf(sections), [sections]);
   if (!parts) return null;
+  if (!parts.some(({ data }) => data.some(({ seats }) => seats.length)))
+    return <NoOffer text={translate('ssr_screen_no_available_ssr')} />;
   return (
     <SectionList
       sections={parts}

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../store/navigationRef';
 import { useActions, useSlices } from '../../store/useStore';
-import { translate } from '../../texts/localization';
+import { currentLanguage, translate } from '../../texts/localization';
 import { CustomText, fontFamily } from '../../ui/CustomText';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
@@ -74,7 +74,11 @@ export function DatePickerScreen({ navigation, route }: Props) {
 }
 
 const ChosenDay = ({ caption, day }: { caption: string; day?: string }) => (
-  <View accessible style={[flexHelper.flex, { alignItems: 'center', gap: sizes.ns_2 }]}>
+  <View
+    accessible
+    accessibilityLanguage={currentLanguage()}
+    style={[flexHelper.flex, { alignItems: 'center', gap: sizes.ns_2 }]}
+  >
     <CustomText label={caption} fontSize={11} fontWeight="bold" />
     <CustomText label={day ? displayDateForSearchScreen(day) : '-'} fontWeight="bold" />
   </View>

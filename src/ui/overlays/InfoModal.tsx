@@ -37,9 +37,7 @@ export const InfoModal = memo(function InfoModal({
   const close = () => closeModal('', false, '');
   const shows = isVisible && !loadingVisibility;
   // Screen readers on phones go to the first thing they find there, which is the button that closes it
-  useEffect(() => {
-    if (shows) say(text);
-  }, [shows, text]);
+  useEffect(() => (shows ? say(text) : undefined), [shows, text]);
   return (
     <Popup isVisible={shows} onBack={close} onBackdropPress={close} onModalHide={onModalHide}>
       <View

@@ -1,6 +1,7 @@
 import { memo, useId } from 'react';
 import { type ColorValue, Image, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Defs, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
+import { currentLanguage } from '../../texts/localization';
 import type { Drawing, Photo } from './drawing';
 import { type PictureName, pictures } from './pictures';
 
@@ -22,7 +23,9 @@ export const Picture = memo(function Picture({ name, size, width = size, height 
   const picture: Drawing | Photo = pictures[name];
   // Each place has its own blends: the browser finds none in another one that's hidden
   const id = useId();
-  const spoken = label ? ({ role: 'img', 'aria-label': label, accessible: true } as const) : { 'aria-hidden': true };
+  const spoken = label
+    ? ({ role: 'img', 'aria-label': label, accessible: true, accessibilityLanguage: currentLanguage() } as const)
+    : { 'aria-hidden': true };
   return (
     <View {...spoken} style={[{ width, height }, style]}>
       {'source' in picture ? (
