@@ -78,7 +78,13 @@ type Outcome = Omit<typeof before, 'search'> & { search?: string; followed?: num
 
 test.each<[string, string, string, boolean, Outcome]>([
   ['a search takes the place of the booking', 'PassengerScreen', 'AAA', true, filled],
-  ['a search that can’t be leaves the booking alone', 'PassengerScreen', 'XXX', true, before],
+  [
+    'a search that can’t be leaves the booking alone, and is done with',
+    'PassengerScreen',
+    'XXX',
+    true,
+    { ...before, followed: 1 },
+  ],
   [
     '… and opens the empty form where there is none',
     'HomeScreen',

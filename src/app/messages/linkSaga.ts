@@ -67,9 +67,8 @@ const takeSearch = contained(function* (address: string, isBookingOnly: boolean)
   if (!link) return false;
   const { portMatrix } = yield* slice('initial');
   const search = searchOfLink(link, portMatrix);
-  if (!search && (!isBookingOnly || (yield* bookingsInProgress()).length > 0)) return false;
-  if (!search && isFirstRun()) {
-    // Nothing waits for the form to open
+  if (!search && (!isBookingOnly || isFirstRun() || (yield* bookingsInProgress()).length > 0)) {
+    // Nor later, when the app starts itself afresh
     yield* call(links.followed);
     return false;
   }
