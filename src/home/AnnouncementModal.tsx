@@ -1,6 +1,7 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Notice } from '../gateway/contentRecords';
+import { say } from '../platform/say';
 import { translate } from '../texts/localization';
 import { CustomText, runningLine } from '../ui/CustomText';
 import { normalizeSize, sizes } from '../ui/normalizeSize';
@@ -20,8 +21,12 @@ type Props = {
 /** News of the airline, in its own words */
 export const AnnouncementModal = memo(function AnnouncementModal({ announcement, isOnTop, closeModal }: Props) {
   const { status = false, content } = announcement || {};
+  const shows = status && isOnTop;
+  const text = content?.label?.join(' ') ?? '';
+  // Screen readers on phones go to the first thing they find there, which is the button that closes it
+  useEffect(() => (shows ? say(text) : undefined), [shows, text]);
   return (
-    <Popup isVisible={status && isOnTop} onBack={closeModal} onBackdropPress={closeModal}>
+    <Popup isVisible={shows} onBack={closeModal} onBackdropPress={closeModal}>
       <View accessibilityRole="alert" style={styles.card}>
         <View style={styles.close}>
           <PictureButton

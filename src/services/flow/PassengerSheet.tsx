@@ -5,6 +5,7 @@ import { appConstants } from '../../store/appConstants';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { CountView } from '../../ui/fields/CountView';
+import { useSaidChange } from '../../ui/LiveText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { SheetScreen } from '../../ui/overlays/SheetScreen';
 import { PictureButton } from '../../ui/PictureButton';
@@ -96,13 +97,16 @@ function widthInTwoLines(name: string): number {
  * room go below it.
  */
 export function PassengerLine({ passenger, badge, children }: LineProps) {
+  useSaidChange(badge ?? '');
   const { givenName = '', surname = '', hasInfant } = passenger;
   const name = `${givenName} ${surname}`.toUpperCase();
   const infant = hasInfant ? sizes.ns_16 + sizes.ns_6 : 0;
   return (
     <View style={styles.line}>
       <View style={[styles.person, { flexBasis: BADGE + sizes.ns_8 + widthInTwoLines(name) + infant }]}>
-        <View style={styles.badge}>{badge && <CountView label={badge} />}</View>
+        <View accessibilityLiveRegion="polite" style={styles.badge}>
+          {badge && <CountView label={badge} />}
+        </View>
         <View style={styles.name}>
           <CustomText label={name} fontWeight="bold" style={styles.nameText} />
           {hasInfant && <Picture name="ic_adultwittinfant" size={sizes.ns_16} label={translate('ssr_seat_infant')} />}

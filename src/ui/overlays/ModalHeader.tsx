@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { translate } from '../../texts/localization';
+import { currentLanguage, translate } from '../../texts/localization';
 import { Button } from '../Button';
 import { CustomText } from '../CustomText';
 import { normalizeSize, type SizeSet, sizes as screenSizes } from '../normalizeSize';
@@ -11,19 +11,15 @@ type Props = { headerText: string; onPress: () => void; sizes?: SizeSet };
 /** The title bar of a sheet. Its close button lies over all of it. */
 export function ModalHeader({ headerText, onPress, sizes = screenSizes }: Props) {
   return (
-    <View
-      style={[
-        customShadowStyle(2, customColors.white),
-        {
-          height: normalizeSize(50),
-          justifyContent: 'center',
-          paddingLeft: sizes.ns_18,
-          paddingRight: 2 * sizes.ns_18,
-          zIndex: 5,
-        },
-      ]}
-    >
-      <CustomText label={headerText} fontWeight="bold" accessibilityRole="header" />
+    <View style={[customShadowStyle(2, customColors.white), { height: normalizeSize(50), zIndex: 5 }]}>
+      <View
+        accessible
+        accessibilityRole="header"
+        accessibilityLanguage={currentLanguage()}
+        style={[StyleSheet.absoluteFill, styles.title, { paddingLeft: sizes.ns_18, paddingRight: 2 * sizes.ns_18 }]}
+      >
+        <CustomText label={headerText} fontWeight="bold" />
+      </View>
       <Button
         onPress={() => onPress()}
         accessibilityLabel={translate('spoken_close')}
@@ -36,5 +32,7 @@ export function ModalHeader({ headerText, onPress, sizes = screenSizes }: Props)
 }
 
 const styles = StyleSheet.create({
+  // As large as the button: screen readers go by the place, and would say "close" before what it closes
+  title: { justifyContent: 'center' },
   close: { alignItems: 'flex-end', justifyContent: 'center', outlineOffset: -2 },
 });
