@@ -238,6 +238,20 @@ test.each([
   expect(app.screens.at(-1)).toBe('CheckinResult');
 });
 
+test('an odd entry hides nobody else, and who has no list of seats gets one proposed', async () => {
+  const app = openCheckin();
+  airline.next({ call: 'getCheckinAvailableFlights', patch: { 1: null } });
+  airline.next({ call: 'getCheckinAvailablePassengers', patch: { 0: { seatInfo: null }, 1: null } });
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  const { availableFlights, passengers } = app.state();
+  expect([availableFlights.length, passengers.map(({ givenName }) => givenName)]).toEqual([
+    1,
+    ['CARLOS', 'ROSA', 'LEO'],
+  ]);
+  expect(passengers[0].selectedSeat?.seatNumber).toMatch(/./);
+});
+
 test('what the summary couldn’t show is shown before the bank’s page opens', async () => {
   const app = openCheckin();
   await app.find('ADT555', 'Lopez');

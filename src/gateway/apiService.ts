@@ -316,7 +316,7 @@ const getCheckinAvailablePassengers = call(
   'GET',
   service.CHECKIN_AVAILABLE_PASSENGERS,
   [key, segment, conversation, currency, language],
-  data<CheckinPassenger[]>,
+  records<CheckinPassenger>({ givenName: '', surname: '' }),
 );
 
 const checkinApi = {
@@ -324,7 +324,7 @@ const checkinApi = {
     'typed GET',
     service.CHECKIN_AVAILABLE_FLIGHTS,
     [key, conversation, currency, language],
-    data<CheckinSegment[]>,
+    records<CheckinSegment>({ depPort: '', arrPort: '', depDateTime: '', airline: '', flightNumber: '' }),
   ),
   getCheckinAvailablePassengers,
   getCheckinAvailablePassengersSafely: otherwise(getCheckinAvailablePassengers, 'checkin_is_not_available' as const),
@@ -353,7 +353,7 @@ const checkinApi = {
     'POST',
     service.CHECKIN_BOARDING_PASS,
     [key, conversation, body<{ segmentId: string; passengerList: CheckinPassenger[] }>, currency, language],
-    data<BoardingPassRecord[]>,
+    records<BoardingPassRecord>({ passengerName: '', bookingId: '', seatName: '' }),
   ),
   postMrzData,
 };

@@ -32,7 +32,7 @@ export const record =
 
 /** An odd entry drops out. An answer that's no list stays what it is: whoever asked for it says so. */
 export const records =
-  <Item extends object>(sample: Sample<Item>) =>
+  <Item extends object>(sample: Partial<Sample<Item>>) =>
   (response: GatewayResponse<Item[]>): Item[] => {
     const answer = data(response);
     return isList(answer) ? answer.filter(isRecord<Item>).map((entry) => readAs(sample, entry) as Item) : answer;
