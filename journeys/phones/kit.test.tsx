@@ -1,6 +1,7 @@
-import { expect, test } from '@jest/globals';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { expect, jest, test } from '@jest/globals';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo, StyleSheet } from 'react-native';
+import { Button } from '../../src/ui/Button';
 import { TermsCheckRow } from '../../src/ui/fields/TermsCheckRow';
 import { ValidatedTextInput } from '../../src/ui/fields/ValidatedTextInput';
 import { InfoModal } from '../../src/ui/overlays/InfoModal';
@@ -9,6 +10,13 @@ test('a field’s error is said after the field', async () => {
   const model = { value: '', error: true, errorMessage: 'Who flies?', mandatory: true, validation: () => true };
   await render(<ValidatedTextInput model={model} textLabel="Name" />);
   expect(screen.getByLabelText('Name *').props.accessibilityHint).toBe('Who flies?');
+});
+
+test('a screen reader presses the button itself, not whatever lies over its place', async () => {
+  const onPress = jest.fn();
+  await render(<Button accessibilityLabel="Seat 10A" onPress={onPress} />);
+  await fireEvent(screen.getByLabelText('Seat 10A'), 'accessibilityTap', { nativeEvent: {} });
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test('a message is said, though the focus goes to the button that closes it', async () => {
