@@ -55,7 +55,7 @@ function Header({ flight, ports, isOpen }: { flight: ListedFlight; ports: readon
   const { updDepDateTimeLt, updArrDateTimeLt, depAirport = '', arrAirport = '', flightTime } = flight;
   const look = lookOf(flight);
   const plane = <Picture name="qvx_ic_flight_row_plane_blue" size={sizes.ns_9} />;
-  const small = { fontSize: 10, fontWeight: 'light', style: flexHelper.darkGreyText } as const;
+  const small = { fontSize: 10, fontWeight: 'light', style: styles.small } as const;
   return (
     <View style={styles.header}>
       <TimeAndPlace dateTime={updDepDateTimeLt} place={cityOrCode(ports, depAirport)} />
@@ -87,6 +87,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8, padding: sizes.ns_14 },
   way: { flex: 1, alignItems: 'center', gap: sizes.ns_1 },
   line: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: sizes.ns_5 },
+  // "Statut : Programmé" takes two lines between long names
+  small: { ...flexHelper.darkGreyText, textAlign: 'center' },
   dash: { flex: 1, height: 1, backgroundColor: customColors.grayishCyan },
   content: { paddingHorizontal: sizes.ns_14, paddingBottom: sizes.ns_14 },
 });
