@@ -96,15 +96,17 @@ function openApp(seed: number) {
     dispatch(raise.mbkShowHideChangeFlightEndModal(true));
     dispatch(raise.mbkFlightChangeEndOperations(navigation()));
   };
-  const endPayment = () => dispatch(payRetrievePaymentResult(navigation(), 'manageBooking'));
+  const endPayment = (page = navigation()) => dispatch(payRetrievePaymentResult(page, 'manageBooking'));
   const pay = async () => {
+    const page = navigation();
     await settled();
     const payment = airline.state().payments.at(-1);
     if (payment?.status === 'PENDING') {
       expect(payment.amount).toBe(state().changeFlightAmount.value);
       airline.pay(oneOf(['APPROVED', 'DECLINED']));
     }
-    endPayment();
+    // It may have gone meanwhile, and tells it all the same
+    endPayment(page);
   };
 
   /** What can be pressed, first of all what leads on */
@@ -115,7 +117,7 @@ function openApp(seed: number) {
     FlightChangeSearchScreen: { search, goBack },
     FlightChangeSelectScreen: { chooseNew, quote, pressDay, goBack },
     FlightChangeInfoScreen: { change, giveUp },
-    MbkPaymentWebView: { pay, endPayment, goBack },
+    MbkPaymentWebView: { pay, endPayment: () => endPayment(), goBack },
     FlightChangeResultScreen: {
       goHome: () => dispatch(raise.mbkCompleteReissue(navigation())),
       readResult: () => dispatch(raise.mbkFlightChangeRetrieve()),
