@@ -5,6 +5,7 @@ import { translate } from '../texts/localization';
 import { actionTypes } from './actionTypes';
 import type { AppAction } from './appAction';
 import { contained } from './contained';
+import { isFlowShown } from './flow';
 import { closeFlowAbove, navigationRef } from './navigationRef';
 import { put } from './put';
 import { screenRoutes } from './screenRoutes';
@@ -66,7 +67,8 @@ function* handleGatewayError({ payload }: AppAction<'ERROR_HANDLE'>) {
   } else {
     yield* show(translate(outcome));
     // What the traveller was doing can't go on: nothing of it stays open, not even to go back to.
-    if (outcome === 'your_session_ended' && navigationRef.isReady() && !closeFlowAbove())
+    const isOver = outcome === 'your_session_ended' && (yield* isFlowShown());
+    if (isOver && navigationRef.isReady() && !closeFlowAbove())
       navigationRef.navigate({ name: screenRoutes.MAIN_DRAWER_NAVIGATION_SCREEN, key: 'your_session_ended' });
   }
 }

@@ -8,8 +8,9 @@ type Merge<Slice extends keyof RootState> = (then: RootState, now: RootState) =>
  */
 const shared: { [Slice in keyof RootState]?: 'everybody' | Merge<Slice> } = {
   port(then, now) {
-    const { showPortList, configDefaultDepPort } = now.port;
-    return { ...then.port, showPortList, configDefaultDepPort };
+    // The claim for miles is the member's
+    const { showPortList, configDefaultDepPort, missingPointsDepPortList, missingPointsArrPortList } = now.port;
+    return { ...then.port, showPortList, configDefaultDepPort, missingPointsDepPortList, missingPointsArrPortList };
   },
   checkin: (then, now) => ({ ...then.checkin, cachedBoardingPassList: now.checkin.cachedBoardingPassList }),
   initial(then, now) {
@@ -18,12 +19,10 @@ const shared: { [Slice in keyof RootState]?: 'everybody' | Merge<Slice> } = {
     if (now.initial.mainInfoModalVisibility) return now.initial;
     return { ...now.initial, mainInfoModalText, mainInfoModalVisibility, mainInfoModalType };
   },
+  firebase: (then, now) => ({ ...now.firebase, dynamicLink: then.firebase.dynamicLink }),
   loyalty: 'everybody',
-  firebase: 'everybody',
   normalize: 'everybody',
-  flightStatus: 'everybody',
   pointsOfSale: 'everybody',
-  timetable: 'everybody',
 };
 
 /** The state of a flow whose own slices are those of `then`, with everybody's of `now` */

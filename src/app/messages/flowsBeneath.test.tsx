@@ -179,6 +179,37 @@ test('a late answer reaches the booking for which it was asked, and no other one
   expect(paid()).toBe('NEW001');
 });
 
+test('a session that ends in a flow that has closed takes nothing of the booking beneath along', async () => {
+  const app = await openForms();
+  await app.tap(checkin);
+  const answer = Promise.withResolvers<never>();
+  vi.spyOn(httpClient, 'post').mockReturnValueOnce(answer.promise);
+  await settle(() => app.raise({ type: 'MBK_SERVICES_RE_CALCULATE' }));
+  await settle(() => navigationRef.goBack());
+  await settle(() => answer.reject(refusal));
+  expect([app.screen(), isNameShown()]).toEqual(['PassengerScreen', true]);
+});
+
+test('each flow has its own timetable and link to share, and the claim for miles is the member’s', async () => {
+  const app = await openForms();
+  const write = (link: string, claimed: string) =>
+    app.raise(
+      { type: 'SET_DYNAMIC_LINK', payload: { dynamicLink: link } },
+      { type: 'TT_SET_DATES', payload: { timetableDepartureDateList: [link], timetableReturnDateList: [] } },
+      { type: 'SET_MISSING_POINTS_ARR_PORT_LIST', payload: [{ port: claimed }] },
+    );
+  const written = () => {
+    const { firebase, timetable, port } = app.store.getState();
+    return [firebase.dynamicLink, timetable.timetableDepartureDateList[0], port.missingPointsArrPortList[0].port];
+  };
+  write('beneath', 'AAA');
+  await app.tap(checkin);
+  expect(written()).toEqual(['', undefined, 'AAA']);
+  write('above', 'BBB');
+  await settle(() => navigationRef.goBack());
+  expect(written()).toEqual(['beneath', 'beneath', 'BBB']);
+});
+
 test.each([
   ['is done', () => press('GO TO HOME PAGE')],
   ['has lost its session', undefined],
