@@ -9,8 +9,8 @@ export function padForDateTime(value: number | string | null | undefined): strin
 const isWrittenWithUnits: ByLanguage<boolean> = { en: true, fr: false };
 
 /** 7500 seconds → "2:05" in French, else with the units that the texts give, as in "2:05m". Nothing if nobody knows. */
-export function secondCalculator(seconds: number | undefined, language = ''): string {
-  if (!seconds) return '';
+export function secondCalculator(seconds = 0, language = ''): string {
+  if (!(seconds > 0)) return '';
   const hours = Math.floor(seconds / 3600);
   const minutes = padForDateTime(Math.floor((seconds % 3600) / 60));
   if (!inLanguage(language, isWrittenWithUnits)) return `${hours}:${minutes}`;

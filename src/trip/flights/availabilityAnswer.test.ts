@@ -53,9 +53,31 @@ test('a flight has a place for each of the day’s fare families', () => {
 });
 
 test.each(['depPort', 'arrPort', 'depDateTime', 'arrDateTime', 'segments'])(
-  'a flight without its %s drops out alone',
+  'a flight without its %s, or with nonsense in its place, drops out alone',
   (field) => {
-    const flights = option.flights.map((flight) => ({ ...flight, [field]: undefined }));
-    expect(shown({ journeys: [{ ...option, flights }, option] }).data).toHaveLength(1);
+    const odd = [undefined, 7, {}, []].map((value) => ({
+      ...option,
+      flights: option.flights.map((flight) => ({ ...flight, [field]: value })),
+    }));
+    expect(shown({ journeys: [...odd, option] }).data).toHaveLength(1);
   },
 );
+
+test.each([
+  { referenceId: undefined },
+  { lowestPrice: undefined },
+  { priceOverview: { totalAmount: [] } },
+  { priceDetails: 'x' },
+])('a fare with %j isn’t on sale, and its flight’s others are', (odd) => {
+  const journeys = [{ ...option, fares: [{ ...first, ...odd } as typeof first, second] }];
+  expect(shown({ journeys }).data?.[0].fares).toEqual([second]);
+});
+
+test('a bundle that can’t be ordered drops out alone', () => {
+  const fare = fareOf('LIGHT', 150, [
+    { name: 'Basic', value: 0 },
+    { name: '', value: 5 },
+    { name: 'Odd', value: Number.NaN },
+  ]);
+  expect(shown({ journeys: [{ ...option, fares: [fare] }] }).data?.[0].fares[0].packages).toHaveLength(1);
+});

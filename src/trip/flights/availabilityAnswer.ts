@@ -1,5 +1,12 @@
-import type { AvailabilityDay, AvailabilityResponse, FlightOption } from '../../gateway/availabilityRecords';
+import type {
+  AvailabilityDay,
+  AvailabilityResponse,
+  Fare,
+  FarePackage,
+  FlightOption,
+} from '../../gateway/availabilityRecords';
 import type { Segment } from '../../gateway/bookingRecord';
+import { isList } from '../../platform/storage';
 import { translate } from '../../texts/localization';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import type { Journey, JourneyList, OfferedFlight } from './journeyList';
@@ -32,10 +39,27 @@ function withFlights(journey: Journey, day: Partial<AvailabilityDay>): Journey {
 
 /** An odd flight drops out alone: nobody chooses one without knowing where and when it leaves and lands. */
 const canBeChosen = ({ flights }: Partial<FlightOption>): boolean =>
-  Boolean(flights?.length && flights.every((flight) => isTold(flight) && flight.segments?.every(isTold)));
+  isFilled(flights) &&
+  flights.every((flight) => isTold(flight) && isFilled(flight.segments) && flight.segments.every(isTold));
 
-const isTold = (flight: Pick<Segment, 'depPort' | 'arrPort' | 'depDateTime' | 'arrDateTime'>): boolean =>
-  Boolean(flight.depPort && flight.arrPort && flight.depDateTime && flight.arrDateTime);
+const isFilled = <T>(list: T[] | undefined): list is T[] => isList(list) && list.length > 0;
+
+const isTold = ({ depPort, arrPort, depDateTime, arrDateTime }: Partial<Segment>): boolean =>
+  [depPort, arrPort].every((port) => port && typeof port === 'string') &&
+  [depDateTime, arrDateTime].every((time) => /^\d\d\.\d\d\.\d{4} \d\d:\d\d/.test(`${time}`));
+
+/** Nobody can book a fare that has no reference, or say what it costs without its amounts. */
+const canBeSold = ({ referenceId, lowestPrice, priceOverview, priceDetails }: Partial<Fare>): boolean =>
+  Boolean(referenceId) &&
+  [lowestPrice?.value, priceOverview?.totalAmount?.[0]?.value].every(Number.isFinite) &&
+  isFilled(priceDetails) &&
+  priceDetails.every(({ baseFare }) => Number.isFinite(baseFare?.value));
+
+/** A bundle is ordered by its id. It may come without a price, but with none that isn't a number. */
+const withBundles = ({ packages, ...fare }: Fare): Fare =>
+  isList<FarePackage>(packages)
+    ? { ...fare, packages: packages.filter(({ id, value = 0 }) => id && Number.isFinite(value)) }
+    : fare;
 
 function captionOf({ lowestPrice, journeys }: Partial<AvailabilityDay>): Journey['info'] {
   if (lowestPrice) {
@@ -47,7 +71,7 @@ function captionOf({ lowestPrice, journeys }: Partial<AvailabilityDay>): Journey
 }
 
 function withFamilies(option: Omit<FlightOption, 'fares'> & Partial<FlightOption>, families: string[]): OfferedFlight {
-  const { fares = [] } = option;
+  const fares = isList<Fare>(option.fares) ? option.fares.filter(canBeSold).map(withBundles) : [];
   const fareTypes = families.map(
     (displayContainer) => fares.findLast((fare) => fare.displayContainer === displayContainer) ?? { displayContainer },
   );
