@@ -5,6 +5,7 @@ import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { appConstants } from '../store/appConstants';
 import { callContext } from '../store/callContext';
+import { isFlowShown } from '../store/flow';
 import { put } from '../store/put';
 import { screenRoutes } from '../store/screenRoutes';
 import { slice } from '../store/slice';
@@ -57,6 +58,8 @@ const findBooking = underLoader(function* ({ navigation, actionType }: AppAction
     type: actionTypes.CI_CALL_CHECKIN_SUCCESS,
     payload: { data, availableFlights, conversationToken, bookingId },
   });
+  // A message's booking is asked for at once, and may have been left by now
+  if (!(yield* isFlowShown())) return;
   const { CHECKIN_SCREEN, CHECKIN_FLIGHT_LIST } = screenRoutes;
   if (actionType === MANAGE_ACTION) navigation.navigate(CHECKIN_SCREEN, { screen: CHECKIN_FLIGHT_LIST });
   else navigation.navigate(CHECKIN_FLIGHT_LIST);

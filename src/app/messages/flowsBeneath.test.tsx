@@ -179,6 +179,27 @@ test('a late answer reaches the booking for which it was asked, and no other one
   expect(paid()).toBe('NEW001');
 });
 
+test.each([
+  ['before its form has opened', 0],
+  ['while its booking is read', 4000],
+])('a message that is left %s opens and fills nothing beneath', async (_, time) => {
+  const app = await openForms();
+  const answer = Promise.withResolvers<GatewayResponse<unknown>>();
+  const ask = vi.spyOn(httpClient, 'post').mockReturnValue(answer.promise);
+  const data = { actionType: 'manage-booking', pnr: 'AB12CD', surname: 'DOE' };
+  await act(async () => {
+    app.store.dispatch(firebaseHandleNotificationUserInteraction({ identifier: 'm1', data }));
+    await vi.advanceTimersByTimeAsync(time);
+  });
+  expect(navigationRef.getRootState()?.routes).toHaveLength(2);
+  await settle(() => navigationRef.goBack());
+  expect(ask).toHaveBeenCalledTimes(1);
+  const found = { bookingId: 'AB12CD', flights: [{ segments: [] }], passengers: [], priceDetails: [] };
+  await settle(() => answer.resolve({ status: 200, headers: {}, data: found }));
+  const { mbkValidationModel, retrieveData } = app.store.getState().manageBooking;
+  expect([app.screen(), mbkValidationModel.bookingId.value, retrieveData]).toEqual(['PassengerScreen', '', {}]);
+});
+
 test('a session that ends in a flow that has closed takes nothing of the booking beneath along', async () => {
   const app = await openForms();
   await app.tap(checkin);

@@ -8,6 +8,7 @@ import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { appConstants } from '../../store/appConstants';
 import { callContext } from '../../store/callContext';
+import { isFlowShown } from '../../store/flow';
 import { put } from '../../store/put';
 import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
@@ -53,7 +54,8 @@ export function* mbkRetrieveBooking({ payload: navigation }: AppAction<'MBK_RETR
     return;
   }
   if (yield* retrieve({ bookingId: form.bookingId.value, surname: form.surname.value }, false)) {
-    navigation.navigate(screenRoutes.MANAGE_BOOKING);
+    // A message's booking is asked for at once, and may have been left by now
+    if (yield* isFlowShown()) navigation.navigate(screenRoutes.MANAGE_BOOKING);
   } else {
     yield* put(showHideMainInfoModal(translate('manage_booking_pnr_not_found'), true, 'error'));
   }
