@@ -185,7 +185,7 @@ test.each([
 ])('a message that is left %s opens and fills nothing beneath', async (_, time) => {
   const app = await openForms();
   const answer = Promise.withResolvers<GatewayResponse<unknown>>();
-  const ask = vi.spyOn(httpClient, 'post').mockReturnValue(answer.promise);
+  const ask = vi.spyOn(httpClient, 'post').mockReturnValueOnce(answer.promise);
   const data = { actionType: 'manage-booking', pnr: 'AB12CD', surname: 'DOE' };
   await act(async () => {
     app.store.dispatch(firebaseHandleNotificationUserInteraction({ identifier: 'm1', data }));
