@@ -61,41 +61,43 @@ export function HomeScreen({ navigation }: { navigation: Navigation }) {
             <Campaigns navigation={navigation} />
           </Guarded>
         </View>
-        <View style={styles.tiles}>
-          <MainBox
-            image="qvx_ic_managebooking"
-            label={translate('home_managebooking')}
-            onPress={open(screenRoutes.MANAGE_BOOKING_SEARCH)}
-          />
-          <MainBox image="qvx_ic_servicesplus" label={translate('home_services')} onPress={open('ServicesPlus')} />
-          <MainBox
-            image="qvx_ic_flightstatus"
-            label={translate('home_flight_status')}
-            onPress={() => navigation.isFocused() && getFsFlights(navigation)}
-          />
-          <MainBox
-            image="qvx_ic_tolvin"
-            label={translate('home_loyalty_program')}
-            onPress={open(screenRoutes.LOGIN_NAVIGATOR)}
-          />
-        </View>
-        <View style={styles.buttons}>
-          <GradientButton
-            isOval
-            fontSize={12}
-            label={translate('home_home_book_a_flight')}
-            textColor={customColors.white}
-            onPress={open(screenRoutes.BOOKING_SCREEN)}
-          />
-          <GradientButton
-            isOval
-            isWhiteBackground
-            fontSize={12}
-            label={translate('home_online_checkin')}
-            textColor={customColors.darkBlue}
-            onPress={open(screenRoutes.CHECKIN_SCREEN)}
-          />
-        </View>
+        <Guarded>
+          <View style={styles.tiles}>
+            <MainBox
+              image="qvx_ic_managebooking"
+              label={translate('home_managebooking')}
+              onPress={open(screenRoutes.MANAGE_BOOKING_SEARCH)}
+            />
+            <MainBox image="qvx_ic_servicesplus" label={translate('home_services')} onPress={open('ServicesPlus')} />
+            <MainBox
+              image="qvx_ic_flightstatus"
+              label={translate('home_flight_status')}
+              onPress={() => navigation.isFocused() && getFsFlights(navigation)}
+            />
+            <MainBox
+              image="qvx_ic_tolvin"
+              label={translate('home_loyalty_program')}
+              onPress={open(screenRoutes.LOGIN_NAVIGATOR)}
+            />
+          </View>
+          <View style={styles.buttons}>
+            <GradientButton
+              isOval
+              fontSize={12}
+              label={translate('home_home_book_a_flight')}
+              textColor={customColors.white}
+              onPress={open(screenRoutes.BOOKING_SCREEN)}
+            />
+            <GradientButton
+              isOval
+              isWhiteBackground
+              fontSize={12}
+              label={translate('home_online_checkin')}
+              textColor={customColors.darkBlue}
+              onPress={open(screenRoutes.CHECKIN_SCREEN)}
+            />
+          </View>
+        </Guarded>
         {hasBoardingPass && (
           <View pointerEvents="box-none" style={styles.overlay}>
             <FloatingBoardingPassButton onPress={openBoardingPasses} />
