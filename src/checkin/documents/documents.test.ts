@@ -153,6 +153,27 @@ test('papers of further kinds are sent, too: those on file, scanned or filled in
   expect(sent[0].passengerInformation).toMatchObject({ RESIDENCE: { docId: 'R1' } });
 });
 
+test('who lacks a paper that no photo can fill in hears at once that only the counter can help', async () => {
+  const app = await openPassengers();
+  const fields = [{ fieldId: 'docId', mandatory: true }];
+  const required = [
+    { code: 'PASSPORT', fields },
+    { code: 'VISA', fields },
+  ];
+  airline.next({ call: 'createCheckinApis', body: required });
+  await app.open('AYŞE');
+  await app.scan('AYŞE', 'PASSPORT', 'APIS_INITIAL');
+  // The visa can still be scanned
+  expect(app.message()).toBe(enTranslations.checkin_mrz_info_alert_message);
+
+  airline.next({ call: 'createCheckinApis', body: [...required, { code: 'RESIDENCE', fields }] });
+  await app.open('PAUL');
+  await app.scan('PAUL', 'PASSPORT', 'APIS_INITIAL');
+  expect(app.message()).toBe(enTranslations.check_in_expected_seat_counter_modal_text);
+  await app.confirm('PAUL');
+  expect(app.passenger('PAUL').selected).toBeFalsy();
+});
+
 test('a misread document leaves the form as it was; the next photo fills it', async () => {
   const app = await openPassengers();
   await app.open('PAUL');

@@ -5,6 +5,7 @@ import { appConstants } from '../../store/appConstants';
 import { countriesByIso2, countriesByIso3 } from '../../texts/countries';
 import type { TextKey } from '../../texts/enTranslations';
 import { readDate, rewriteDate, validateExpireDate } from '../../ui/dateUtils';
+import { checkButtonisEnabled } from '../../ui/fields/validationUtils';
 import type { CheckinTraveller } from '../checkinTraveller';
 import { type ApisValidationModel, groupsOf } from './apisModel';
 
@@ -189,6 +190,10 @@ export function updateApisDataWithMrzData(
     newMrzScanStatus: { ...status, APIS_INITIAL: true, ...(read && { [docType]: true }) },
   };
 }
+
+/** What is still missing stands in no document that can yet be scanned. */
+export const isForCounter = (model: ApisValidationModel, status: ScanStatus): boolean =>
+  groupsOf(model).some(([code, group]) => status[code as Scan] !== false && !checkButtonisEnabled(group));
 
 type CountryField = 'docHolderNationality' | 'docIssueLocation' | 'docIssueCountry';
 

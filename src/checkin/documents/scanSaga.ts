@@ -19,6 +19,7 @@ import { isAndroid } from '../../ui/styleUtils';
 import { requireDocuments } from './apisSaga';
 import {
   checkMrzFlowForErrors,
+  isForCounter,
   type MrzResult,
   reformatMrzResponseData,
   updateApisDataWithMrzData,
@@ -81,7 +82,10 @@ function* underScanOverlay(photo: Photo, capture: Capture): SagaGenerator<TextKe
   }
 }
 
-/** Puts a document's data into the form, or says what's wrong with it. Then the form stays as it was. */
+/**
+ * Puts a document's data into the form, or says what's wrong with it: then the form stays as it was. It also says where
+ * the flight requires more than photos can tell.
+ */
 function* fillForm(photo: Photo, capture: Capture): SagaGenerator<TextKey | undefined> {
   const { nationality, cameraActionType, passengerIndex } = capture;
   const isFirst = cameraActionType === APIS_INITIAL;
@@ -116,7 +120,7 @@ function* fillForm(photo: Photo, capture: Capture): SagaGenerator<TextKey | unde
   const payload = { apisValidationModel: newApisList, loading: false };
   yield* put({ type: actionTypes.APIS_SET_APIS_DATA, payload });
   yield* put({ type: actionTypes.CI_SET_MRZ_SCAN_STATUS, payload: newMrzScanStatus });
-  return undefined;
+  return isForCounter(newApisList, newMrzScanStatus) ? 'check_in_expected_seat_counter_modal_text' : undefined;
 }
 
 /** Sends the photo and tells how far it is. */
