@@ -287,6 +287,21 @@ test('passes that can’t be stored are shown all the same, and the traveller is
   expect([boardingPassList.length, cachedBoardingPassList.length, app.message()]).toEqual([1, 1, expect.any(String)]);
 });
 
+test('a pass that doesn’t say when its flight is stays on the phone as long as all others', async () => {
+  const app = openCheckin();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('ROSA');
+  await app.act(ciSummaryReCalculate());
+  await app.confirm();
+  airline.next({ call: 'createCheckinBoardingPass', patch: { 0: { fligthInformation: null, passengerName: null } } });
+  await app.act(getBoardingPass());
+  const listed = app.state().cachedBoardingPassList;
+  const [{ arrDateTime }] = app.state().availableFlights;
+  const arrivalDate = arrDateTime.slice(0, 10).replaceAll('.', '/');
+  expect(listed).toMatchObject([{ bookingId: 'ADT555', fligthInformation: { arrivalDate } }]);
+});
+
 test('who leaves the passengers gives back a seat to which the airline had moved them', async () => {
   const app = openCheckin();
   await app.find('ADT555', 'Lopez');

@@ -64,15 +64,15 @@ export type BoardingPassRecord = {
   /** What the barcode says */
   barcodeData?: string;
   fligthInformation?: {
-    airlineCode: string;
-    flightNo: string;
-    departureLocation: { cityName: string };
-    arrivalLocation: { cityName: string };
+    airlineCode?: string;
+    flightNo?: string;
+    departureLocation?: { cityName?: string };
+    arrivalLocation?: { cityName?: string };
     /** "DD/MM/YYYY" */
-    departureDate: string;
-    departureTime: string;
-    arrivalDate: string;
-    arrivalTime: string;
+    departureDate?: string;
+    departureTime?: string;
+    arrivalDate?: string;
+    arrivalTime?: string;
   };
   selectedSeat?: { seat?: { seatNumber: string } };
 };

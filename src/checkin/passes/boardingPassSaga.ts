@@ -14,7 +14,7 @@ import { chosenFlight } from '../checkinSlice';
 import type { CheckinTraveller } from '../checkinTraveller';
 import { passengerRecord } from '../passengerInfoList';
 import { generateBarcodeImageLink } from './generateBarcodeImageLink';
-import { type BarcodePictures, barcodePictures, fetchPicture, isOfUse, keptPasses } from './keptPasses';
+import { type BarcodePictures, barcodePictures, datedPass, fetchPicture, isOfUse, keptPasses } from './keptPasses';
 
 /** Asks for the passes of those who have just been checked in, and keeps them on the phone. */
 export const issueBoardingPasses = underLoader(function* () {
@@ -24,7 +24,8 @@ export const issueBoardingPasses = underLoader(function* () {
   if (!flight || !passengerList.length) return;
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
   const body = { segmentId: flight.id, passengerList: passengerList.map(passengerRecord) };
-  const issued = yield* call(apiService.createCheckinBoardingPass, key, conversationToken, body, currency, language);
+  const answer = yield* call(apiService.createCheckinBoardingPass, key, conversationToken, body, currency, language);
+  const issued = answer.map((pass) => datedPass(pass, flight));
 
   // They show, whatever becomes of what follows
   yield* put({ type: actionTypes.CI_SET_BOARDING_PASS_LIST, payload: issued });
@@ -46,14 +47,16 @@ function* keepPasses(issued: BoardingPassRecord[]) {
  */
 export const fetchMissingPasses = contained(function* () {
   const checkin = yield* slice('checkin');
-  const segmentId = chosenFlight(checkin)?.id ?? '';
+  const flight = chosenFlight(checkin);
+  const segmentId = flight?.id ?? '';
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
   const issue = contained(function* (passenger: CheckinTraveller) {
     const body = { segmentId, passengerList: [passenger] };
     return yield* call(apiService.createCheckinBoardingPass, key, conversationToken, body, currency, language);
   });
   const done = checkin.passengers.filter(({ isChecked }) => isChecked);
-  const issued = (yield* all(done.map((passenger) => call(issue, passenger)))).flatMap((passes) => passes ?? []);
+  const answers = (yield* all(done.map((passenger) => call(issue, passenger)))).flatMap((passes) => passes ?? []);
+  const issued = answers.map((pass) => datedPass(pass, flight));
   const kept = (yield* slice('checkin')).cachedBoardingPassList.map(passId);
   const missing = issued.filter((pass) => !kept.includes(passId(pass)));
   if (missing.length) yield* keepPasses(missing);

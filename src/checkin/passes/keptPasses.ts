@@ -1,18 +1,29 @@
 import dayjs from 'dayjs';
-import type { BoardingPassRecord } from '../../gateway/checkinRecords';
+import type { BoardingPassRecord, CheckinSegment } from '../../gateway/checkinRecords';
 import { now } from '../../platform/clock';
 import { files } from '../../platform/files';
 import { isList, isRecord, storage } from '../../platform/storage';
 import { appConstants } from '../../store/appConstants';
-import { readDate } from '../../ui/dateUtils';
+import { readDate, rewriteDate } from '../../ui/dateUtils';
 
 /** The boarding passes on the phone, the oldest first */
 export const keptPasses = storage.record('boardingPassList', isList<BoardingPassRecord>);
 
+const DAY = 'DD/MM/YYYY';
+
+const arrivalOf = ({ fligthInformation }: BoardingPassRecord) => readDate(fligthInformation?.arrivalDate ?? '', DAY);
+
+/** Nobody loses a pass because it doesn't say when its flight arrives: the flight does. */
+export function datedPass(pass: BoardingPassRecord, flight?: CheckinSegment): BoardingPassRecord {
+  if (arrivalOf(pass).isValid()) return pass;
+  const arrivalDate = rewriteDate(flight?.arrDateTime ?? '', 'DD.MM.YYYY', DAY);
+  return { ...pass, fligthInformation: { ...pass.fligthInformation, arrivalDate } };
+}
+
 /** A pass is of use until some days after the flight. One that doesn't say when that was shows no longer. */
 export function isOfUse(pass: BoardingPassRecord): boolean {
   const { cacheTime, timeType } = appConstants.boardingPassTimeLimit;
-  const arrival = readDate(pass?.fligthInformation?.arrivalDate ?? '', 'DD/MM/YYYY');
+  const arrival = arrivalOf(pass);
   return arrival.isValid() && arrival.add(cacheTime, timeType).isAfter(dayjs(now()), 'day');
 }
 
