@@ -36,7 +36,12 @@ export const SimpleFlightCard = memo(function SimpleFlightCard({ data, onPress, 
       </View>
       <CustomText label={dateOfTicket(depDateTime)} fontSize={11} fontWeight="bold" style={styles.time} />
       <View style={styles.row}>
-        <CustomText label={flightNumbers} fontSize={11} style={[flexHelper.flex, flexHelper.darkGreyText]} />
+        <CustomText
+          // A line ends between two numbers, not within one
+          label={flightNumbers.replaceAll('-', '\u2011')}
+          fontSize={11}
+          style={[flexHelper.flex, flexHelper.darkGreyText]}
+        />
         {!pressDisabled && (
           <Button onPress={() => onPress(data)}>
             <GradientFace blend="loyalty" style={styles.pill}>
@@ -73,19 +78,17 @@ function Place({ port, isLast }: { port?: string; isLast?: boolean }) {
   const { ports } = useSlices(({ initial }) => ({ ports: initial.ports }));
   const style = isLast && styles.right;
   return (
-    <View style={flexHelper.flex}>
+    <View style={styles.place}>
       <CustomText
         label={[port, getCityNameByCode(ports, port)].filter(Boolean).join(' - ')}
         fontSize={11}
         fontWeight="bold"
-        numberOfLines={1}
         style={style}
       />
       <CustomText
         label={getPortNameFromCode(ports, port)}
         fontSize={10}
         fontWeight="light"
-        numberOfLines={1}
         style={[flexHelper.darkGreyText, style]}
       />
     </View>
@@ -102,8 +105,10 @@ const styles = StyleSheet.create({
     backgroundColor: customColors.white,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
+  // As wide as its names, which take two lines where both are long
+  place: { flexShrink: 1 },
   right: { textAlign: 'right' },
-  way: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_2 },
+  way: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: sizes.ns_2 },
   dashes: { width: sizes.ns_6, borderTopWidth: 1, borderStyle: 'dashed', borderColor: customColors.grayishCyan },
   time: { color: customColors.darkBlue },
   pill: {
