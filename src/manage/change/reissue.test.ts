@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { BookingRecord } from '../../gateway/bookingRecord';
+import type { BookingRecord, Money } from '../../gateway/bookingRecord';
 import type { JourneyList, OfferedFlight } from '../../trip/flights/journeyList';
 import { checkForFareExistance, priceOfChange } from './reissue';
 
@@ -20,9 +20,13 @@ test.each([
   expect(priceOfChange(answer, 'EUR')).toEqual({ amount: euros(value), isRefund });
 });
 
-test('a price that can’t be read isn’t 0', () => {
-  expect(() => priceOfChange({ priceOverview: { totalAmount: [] } }, 'EUR')).toThrow();
-});
+test.each([[[]], [undefined], [[{ currency: 'EUR' }]], [[{ value: '35.5', currency: 'EUR' }]]])(
+  'a price that can’t be read, %j, isn’t 0',
+  (totalAmount) => {
+    const priceOverview = { totalAmount: totalAmount as Money[] };
+    expect(() => priceOfChange({ priceOverview }, 'EUR')).toThrow('without its price');
+  },
+);
 
 test.each([
   ['-BC', 'bc', 'cc'],

@@ -29,14 +29,18 @@ export function priceOfChange(
   { priceOverview, refundPriceOverview }: Pick<BookingRecord, 'priceOverview' | 'refundPriceOverview'>,
   currency: string,
 ): Price {
-  const total = priceOverview?.totalAmount[0];
-  const refund = refundPriceOverview?.refundableAmount[0];
-  // An amount that can't be read isn't nothing
-  if ((priceOverview && !total) || (refundPriceOverview && !refund))
-    throw new Error('The change comes without its price');
+  const total = priceOverview && amountIn(priceOverview.totalAmount);
+  const refund = refundPriceOverview && amountIn(refundPriceOverview.refundableAmount);
   if (total && total.value > 0) return { amount: total, isRefund: false };
   if (refund) return { amount: refund, isRefund: true };
   return { amount: total ?? { value: 0, currency }, isRefund: Boolean(total && total.value < 0) };
+}
+
+/** One that can't be read isn't nothing. */
+function amountIn(amounts: Money[] | undefined): Money {
+  const amount = amounts?.[0];
+  if (!amount?.currency || !Number.isFinite(amount.value)) throw new Error('The change comes without its price');
+  return amount;
 }
 
 /**
