@@ -37,6 +37,7 @@ import {
   data,
   legs,
   newBooking,
+  records,
   whole,
   withConversation,
   withMemberToken,
@@ -68,7 +69,6 @@ import type {
   ForgetPasswordBody,
   InviteDocument,
   LoginBody,
-  MemberReservation,
   MissingPointsBody,
   RelationshipRequestBody,
   RequiredPoints,
@@ -84,10 +84,10 @@ import {
   relatedMembers,
   relationshipTypes,
   requestedRelationships,
+  reservations,
   tierDetail,
 } from './memberResults';
 import { postMrzData } from './postMrzData';
-import { records } from './readAs';
 import { DOMAIN_URI_PREFIX, serviceConfig } from './serviceConfig';
 import type {
   InitializePaymentBody,
@@ -390,12 +390,7 @@ const loyaltyApi = {
     [key, body<{ newPin: string }>, member, currency, language],
     anyWhole,
   ),
-  lyReservationList: call(
-    'GET',
-    service.LOYALTY_RESERVATION_LIST,
-    [key, member, currency, language],
-    data<MemberReservation[]>,
-  ),
+  lyReservationList: call('GET', service.LOYALTY_RESERVATION_LIST, [key, member, currency, language], reservations),
   lyGetMyPoints: call(
     'POST',
     service.LOYALTY_GET_MY_POINTS,
@@ -471,7 +466,7 @@ const timetableApi = {
     'POST',
     service.TIMETABLE_FLIGHT_SCHEDULE,
     [key, body<TimetableScheduleRequest>, currency, language],
-    data<TimetableFlight[]>,
+    records<TimetableFlight>({ flightNumber: '', depDateTime: '', arrDateTime: '' }),
   ),
 };
 

@@ -1,7 +1,8 @@
-import { inPlace, withoutNull } from '../platform/storage';
+import { inPlace, isList, isRecord, withoutNull } from '../platform/storage';
 import type { BookingRecord } from './bookingRecord';
 import type { ConversationToken, MemberToken } from './callArguments';
 import { GatewayError, type GatewayResponse, UnreadableAnswer } from './GatewayError';
+import { readAs, type Sample } from './readAs';
 import { readBooking } from './readBooking';
 
 /**
@@ -17,6 +18,22 @@ export function asItCame<Data extends object>({ data }: GatewayResponse<Data>): 
 }
 
 export const data = <Data extends object>(response: GatewayResponse<Data>): Data => withoutNull(asItCame(response));
+
+export const record =
+  <Item extends object>(sample: Sample<Item>) =>
+  (response: GatewayResponse<Item>): Item =>
+    readAs(sample, data(response)) as Item;
+
+/** An odd entry drops out, and the others stay. */
+export function recordsIn<Item extends object>(answer: unknown, sample?: Sample<Item>): Item[] {
+  if (!isList(answer)) throw new UnreadableAnswer();
+  return answer.filter(isRecord<Item>).map((entry) => readAs(sample, entry) as Item);
+}
+
+export const records =
+  <Item extends object>(sample?: Sample<Item>) =>
+  (response: GatewayResponse<Item[]>): Item[] =>
+    recordsIn(data(response), sample);
 
 /** A list with an entry for each leg. One that's missing doesn't hand its place to the next. */
 export const legs = <Leg>(response: GatewayResponse<Leg[]>): Leg[] => inPlace(asItCame(response));

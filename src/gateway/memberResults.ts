@@ -1,16 +1,17 @@
-import { asItCame } from './callResults';
+import { asItCame, record, records } from './callResults';
 import type { GatewayResponse } from './GatewayError';
 import type {
   CardData,
   ExpiringMiles,
   MemberData,
+  MemberReservation,
   PointsTransaction,
   RelatedMember,
   RelationshipType,
   RequestedRelationship,
   TierDetail,
 } from './memberRecords';
-import { readAs, record, records, type Sample } from './readAs';
+import { readAs, type Sample } from './readAs';
 
 const profile: Sample<MemberData> = {
   membershipId: '',
@@ -44,6 +45,16 @@ export const tierDetail = record<TierDetail>({
   nextTierName: '',
   points: 0,
   pointsForUpgrade: 0,
+});
+
+const way = { depPort: '', arrPort: '', depDateTime: '', arrDateTime: '' } as const;
+
+export const reservations = records<MemberReservation>({
+  referenceIds: [''],
+  creationDate: '',
+  bookingStatus: '',
+  passengers: [{ givenName: '', surname: '' }],
+  itineraries: [{ segments: [{ ...way, airline: '', flightNumber: '', timeToDeparture: 0 }] }],
 });
 
 export const pointsTransactions = records<PointsTransaction>({

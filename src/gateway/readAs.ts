@@ -1,39 +1,31 @@
 import { isList, isRecord } from '../platform/storage';
-import { data } from './callResults';
-import type { GatewayResponse } from './GatewayError';
 
-/** An example of each field: "" for a text, 0 for a number */
+/** An example of what the app reads: "" for a text, 0 for a number */
 export type Sample<T> = T extends string
   ? ''
   : T extends number
     ? 0
-    : { [Field in keyof T]-?: Sample<NonNullable<T[Field]>> };
+    : { [Field in keyof T]?: Sample<NonNullable<T[Field]>> };
 
 /**
- * What is read as a text is one, and a number a number: anything else in its place says nothing, and is missing. What
- * the sample lacks and what is empty stay as they came.
+ * What is read as a text is one, and a number a number: anything else in its place says nothing, and is missing. In a
+ * list, it drops out. What the sample lacks and what is empty stay as they came.
+ *
+ * For screens that count on each text and list, `isFilled` puts an empty one where there's none.
  */
-export function readAs(sample: unknown, value: unknown): unknown {
-  if (value === null || value === undefined || sample === undefined) return value;
-  if (isList(sample)) return isList(value) ? value.map((entry) => readAs(sample[0], entry)) : undefined;
+export function readAs(sample: unknown, value: unknown, isFilled = false): unknown {
+  if (sample === undefined || (!isFilled && (value ?? null) === null)) return value;
+  if (isList(sample)) {
+    if (!isList(value)) return isFilled ? [] : undefined;
+    return value.map((entry) => readAs(sample[0], entry, isFilled)).filter((entry) => entry !== undefined);
+  }
   if (isRecord<Record<string, unknown>>(sample)) {
-    if (!isRecord(value)) return undefined;
-    return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, readAs(sample[name], field)]));
+    if (!isRecord<Record<string, unknown>>(value)) return undefined;
+    const names = Object.keys(sample).filter((name) => isFilled || name in value);
+    const fields = names.map((name) => [name, readAs(sample[name], value[name], isFilled)]);
+    return { ...value, ...Object.fromEntries(fields) };
   }
   const isNumber = Number.isFinite(typeof value === 'string' ? Number(value || Number.NaN) : value);
   if (sample === 0) return isNumber ? Number(value) : undefined;
-  return typeof value === 'string' || isNumber ? String(value) : undefined;
+  return typeof value === 'string' || isNumber ? String(value) : isFilled ? '' : undefined;
 }
-
-export const record =
-  <Item extends object>(sample: Sample<Item>) =>
-  (response: GatewayResponse<Item>): Item =>
-    readAs(sample, data(response)) as Item;
-
-/** An odd entry drops out. An answer that's no list stays what it is: whoever asked for it says so. */
-export const records =
-  <Item extends object>(sample: Partial<Sample<Item>>) =>
-  (response: GatewayResponse<Item[]>): Item[] => {
-    const answer = data(response);
-    return isList(answer) ? answer.filter(isRecord<Item>).map((entry) => readAs(sample, entry) as Item) : answer;
-  };

@@ -1,6 +1,6 @@
 import { isList, isRecord, withoutNull } from '../platform/storage';
 import type { Money } from './bookingRecord';
-import { asItCame, data } from './callResults';
+import { asItCame, records } from './callResults';
 import { type GatewayResponse, UnreadableAnswer } from './GatewayError';
 import type {
   BaggageOption,
@@ -42,15 +42,8 @@ const services = (list: unknown): SsrItem[] =>
       quantityPerPass: isNumber(item.quantityPerPass) ? item.quantityPerPass : 1,
     }));
 
-/** Anything else says nothing about what's on offer. */
-function offers<Offer extends object>(response: GatewayResponse<Offer[]>): Offer[] {
-  const answer = data(response);
-  if (!isList(answer)) throw new UnreadableAnswer();
-  return listed<Offer>(answer);
-}
-
 export const serviceOffers = (response: GatewayResponse<SsrAvailability[]>): SsrAvailability[] =>
-  offers(response).map((offer) => ({
+  records<SsrAvailability>()(response).map((offer) => ({
     ...offer,
     availSsrs: services(offer.availSsrs),
     bundleSsrs: services(offer.bundleSsrs),
@@ -86,7 +79,7 @@ export function seatMap(response: GatewayResponse<SeatMapResponse>): SeatMapResp
 }
 
 export const baggageFares = (response: GatewayResponse<PassengerBaggageFare[]>): PassengerBaggageFare[] =>
-  offers(response).map(({ passengerId, availableBaggages: steps }) => ({
+  records<PassengerBaggageFare>()(response).map(({ passengerId, availableBaggages: steps }) => ({
     passengerId,
     availableBaggages:
       steps &&
@@ -97,7 +90,7 @@ export const baggageFares = (response: GatewayResponse<PassengerBaggageFare[]>):
 
 /** They're sold at the price for an adult. */
 export const insurances = (response: GatewayResponse<InsurancePolicy[]>): InsurancePolicy[] =>
-  offers(response)
+  records<InsurancePolicy>()(response)
     .filter(({ policyCode }) => isText(policyCode))
     .map((policy) => ({
       ...policy,

@@ -1,5 +1,6 @@
+import { recordsIn } from '../../gateway/callResults';
 import type { FlightStatusItem } from '../../gateway/flightRecords';
-import { isList, isRecord } from '../../platform/storage';
+import type { Sample } from '../../gateway/readAs';
 import { appConstants } from '../../store/appConstants';
 import type { TextKey } from '../../texts/enTranslations';
 import { translate } from '../../texts/localization';
@@ -18,21 +19,25 @@ export type FlightStatusDateItem = {
   focused: boolean;
 };
 
-const texts = ['flightNumber', 'flightStatus', 'updArrDateTimeLt', 'depAirport', 'arrAirport'] as const;
-const utcTimes = ['updDepDateTimeUtc', 'updArrDateTimeUtc'] as const;
-const measures = ['flightTime', 'distance', 'averageSpeed'] as const;
+const shown: Sample<FlightStatusItem> = {
+  flightNumber: '',
+  flightStatus: '',
+  updDepDateTimeLt: '',
+  updArrDateTimeLt: '',
+  updDepDateTimeUtc: '',
+  updArrDateTimeUtc: '',
+  depAirport: '',
+  arrAirport: '',
+  flightTime: 0,
+  distance: 0,
+  averageSpeed: 0,
+};
 
-const isListed = (entry: unknown): entry is ListedFlight =>
-  isRecord<FlightStatusItem>(entry) &&
-  /^\d{4}-\d\d-\d\d \d\d:\d\d/.test(entry.updDepDateTimeLt) &&
-  [...texts, ...utcTimes].every((field) => typeof (entry[field] ?? '') === 'string') &&
-  measures.every((field) => typeof entry[field] !== 'object');
-
-/** The flights in an answer's list. An odd one drops out alone. */
-export function flightsIn(result: unknown): ListedFlight[] {
-  if (!isList(result)) throw new Error('The answer holds no list of flights');
-  return result.filter(isListed);
-}
+/** The flights in an answer's list. One whose day nobody knows drops out alone. */
+export const flightsIn = (result: unknown): ListedFlight[] =>
+  recordsIn<ListedFlight>(result, shown).filter(({ updDepDateTimeLt }) =>
+    /^\d{4}-\d\d-\d\d \d\d:\d\d/.test(updDepDateTimeLt),
+  );
 
 /**
  * The strip from one "DD-MM-YYYY" to another, and the flights of each of its days by the clock of the airport that they

@@ -128,7 +128,7 @@ test('one of the three queries fails the search, and a flight without a departur
   expect(shown()).toEqual(['QV401 10', 'QV403 10', 'QV405 10']);
 
   const flight = { flightNumber: 'QV1', updDepDateTimeLt: '2024-03-10 07:00', updArrDateTimeLt: null };
-  const result = [{ ...flight, updDepDateTimeLt: undefined }, null, { ...flight, depAirport: {} }, flight];
+  const result = [{ ...flight, updDepDateTimeLt: undefined }, null, { ...flight, updDepDateTimeLt: {} }, flight];
   airline.next({ call: 'getExternalFlightByDate', body: { result } });
   await load();
   expect(shown()).toEqual(['QV1 10']);

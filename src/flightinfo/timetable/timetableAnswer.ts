@@ -1,19 +1,12 @@
 import type { TimetableFlight } from '../../gateway/flightRecords';
-import { isList, isRecord } from '../../platform/storage';
 import type { JourneyList } from '../../trip/flights/journeyList';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
 
-const isTime = (value: unknown): boolean => typeof value === 'string' && /^.{11}\d\d:\d\d/.test(value);
-
-const isFlight = (entry: unknown): entry is TimetableFlight =>
-  isRecord<TimetableFlight>(entry) &&
-  typeof entry.flightNumber === 'string' &&
-  isTime(entry.depDateTime) &&
-  isTime(entry.arrDateTime);
+const isFlight = ({ flightNumber, depDateTime, arrDateTime }: TimetableFlight): boolean =>
+  Boolean(flightNumber) && [depDateTime, arrDateTime].every((time) => /^.{11}\d\d:\d\d/.test(time));
 
 /** The flights in an answer. An odd entry drops out alone, but where all are odd, nobody knows what flies. */
-export function flightsIn(answer: unknown): TimetableFlight[] {
-  if (!isList(answer)) throw new Error('The answer is no list of flights');
+export function flightsIn(answer: TimetableFlight[]): TimetableFlight[] {
   const flights = answer.filter(isFlight);
   if (answer.length && !flights.length) throw new Error('The answer has no flight that can be read');
   return flights;

@@ -11,7 +11,6 @@ import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
-import { recordsIn } from '../recordsIn';
 import { generateRelationshipRequest } from './relationships';
 
 export const loadFamily = underLoader(function* ({ payload }: AppAction<'LY_LOAD_FAMILY_MANAGEMENT'>) {
@@ -38,7 +37,7 @@ function* readFamily(isSilent = false) {
 
 function* readRelatedMembers() {
   const { key, memberToken, currency, language } = yield* callContext();
-  const members = recordsIn(yield* call(apiService.getRelatedMembers, key, memberToken, currency, language));
+  const members = yield* call(apiService.getRelatedMembers, key, memberToken, currency, language);
   const relation = members[0]?.relationName;
   if (relation) yield* put({ type: actionTypes.LY_IS_MEMBER_FAMILY_HEAD, payload: relation !== 'Family Member of' });
   yield* put({ type: actionTypes.LY_SET_RELATED_MEMBERS, payload: members });
@@ -46,7 +45,7 @@ function* readRelatedMembers() {
 
 function* readRelationshipTypes() {
   const { key, memberToken, currency, language } = yield* callContext();
-  const types = recordsIn(yield* call(apiService.getFamilyRelationshipTypes, key, memberToken, currency, language));
+  const types = yield* call(apiService.getFamilyRelationshipTypes, key, memberToken, currency, language);
   yield* put({ type: actionTypes.LY_SET_RELATIONSHIP_TYPES, payload: types });
   yield* chooseOnlyType();
 }
@@ -61,8 +60,8 @@ function* chooseOnlyType() {
 
 function* readRequests() {
   const { key, memberToken, currency, language } = yield* callContext();
-  const answer = yield* call(apiService.getFamilyRequestedRelationships, key, memberToken, currency, language);
-  yield* put({ type: actionTypes.LY_SET_REQUESTED_RELATIONSHIPS, payload: recordsIn(answer) });
+  const payload = yield* call(apiService.getFamilyRequestedRelationships, key, memberToken, currency, language);
+  yield* put({ type: actionTypes.LY_SET_REQUESTED_RELATIONSHIPS, payload });
 }
 
 /** Until it's sent, the form and its document stay as they are. */

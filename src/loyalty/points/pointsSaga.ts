@@ -11,7 +11,6 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
-import { recordsIn } from '../recordsIn';
 
 /** Shows where the member stands, and how far it is to the next card. */
 export const loadSummary = underLoader(function* ({ payload: navigation }: AppAction<'LY_MEMBER_CARD_DATA'>) {
@@ -31,7 +30,7 @@ export const loadSummary = underLoader(function* ({ payload: navigation }: AppAc
 function* expiringPoints() {
   const { key, memberToken, currency, language } = yield* callContext();
   try {
-    return recordsIn(yield* call(apiService.lyMemberMilesToBeExpired, key, memberToken, currency, language));
+    return yield* call(apiService.lyMemberMilesToBeExpired, key, memberToken, currency, language);
   } catch (failure) {
     if (failure instanceof UnreadableAnswer) return [];
     throw failure;
@@ -47,7 +46,7 @@ export const loadPoints = underLoader(function* ({ payload: { navigation, flow }
       ? { start: memberData.signupDate, end: memberCardData.response?.expireDate }
       : { start: startDate.value, end: endDate.value };
   const { key, memberToken, currency, language } = yield* callContext();
-  const points = recordsIn(yield* call(apiService.lyGetMyPoints, key, period, memberToken, currency, language));
+  const points = yield* call(apiService.lyGetMyPoints, key, period, memberToken, currency, language);
   yield* put({ type: actionTypes.LY_GET_MY_POINTS_SUCCESS, payload: earnedAndSpent(points) });
   if (points.length === 0) {
     yield* put(showHideMainInfoModal(translate('loyalty_my_points_empty_result'), true, 'error'));

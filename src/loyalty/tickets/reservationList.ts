@@ -1,7 +1,6 @@
 import type { MemberReservation } from '../../gateway/memberRecords';
 import { isDateBetweenTwoDatesV2 } from '../../ui/dateUtils';
 import type { LoyaltyState } from '../loyaltySlice';
-import { recordsIn } from '../recordsIn';
 
 type Itinerary = MemberReservation['itineraries'][number];
 
@@ -35,7 +34,7 @@ export function generateReservationListWithResponse(
   const isWanted = ({ depDateTime, createDate }: ReservationListItem) =>
     isDateBetweenTwoDatesV2(startDate, endDate, searchType === 'byFlightDate' ? depDateTime : createDate);
   const tickets = reservations.flatMap((reservation) =>
-    recordsIn(reservation.itineraries ?? [])
+    (reservation.itineraries ?? [])
       .filter(({ segments }) => segments?.length)
       .map((journey) => ticketOf(reservation, journey)),
   );

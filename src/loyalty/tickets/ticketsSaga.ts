@@ -12,7 +12,6 @@ import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
 import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
-import { recordsIn } from '../recordsIn';
 import { decideListByTimeToDep, generateReservationListWithResponse, surnameOn } from './reservationList';
 
 export function* loadTickets({ payload }: AppAction<'LY_GET_RESERVATION_LIST'>) {
@@ -24,7 +23,7 @@ export function* loadTickets({ payload }: AppAction<'LY_GET_RESERVATION_LIST'>) 
 /** All of them from the member's home, from the filter those of its period */
 const showTickets = underLoader(function* ({ navigation, flow }: AppAction<'LY_GET_RESERVATION_LIST'>['payload']) {
   const { key, memberToken, currency, language } = yield* callContext();
-  const reservations = recordsIn(yield* call(apiService.lyReservationList, key, memberToken, currency, language));
+  const reservations = yield* call(apiService.lyReservationList, key, memberToken, currency, language);
   if (flow === 'MyTicketsFilter') {
     const { reservationListSearchType, myTicketsValidationModel } = yield* slice('loyalty');
     const { startDate, endDate } = myTicketsValidationModel;
