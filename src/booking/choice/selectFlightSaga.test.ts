@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { apiService } from '../../gateway/apiService';
 import { endedSession } from '../../loyalty/testMember';
 import { setClock } from '../../platform/clock';
 import { actionTypes } from '../../store/actionTypes';
@@ -105,14 +106,21 @@ test('a member whose session has ended sees the extra charges of guests', async 
 });
 
 test('extra charges that keep silent hold nobody up, and correct the price when they come', async () => {
-  const { store, pressFlight, pressSecondBundle, top } = await findFlights('ONE_WAY');
+  const { store, pressFlight, pressSecondBundle, opened } = await findFlights('ONE_WAY');
+  const { getAvailabilityExtraCharges: ask } = apiService;
+  const silence = Promise.withResolvers<void>();
+  vi.spyOn(apiService, 'getAvailabilityExtraCharges').mockImplementationOnce(async (...request) => {
+    await silence.promise;
+    return ask(...request);
+  });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  airline.next({ call: 'getAvailabilityExtraCharges', delay: 300 });
   pressFlight();
   pressSecondBundle();
   await vi.advanceTimersByTimeAsync(5500);
   vi.useRealTimers();
-  expect([top().name, store.getState().payment.totalAmount]).toEqual(['PreInformationScreen', 135]);
+  await opened('PreInformationScreen');
+  expect(store.getState().payment.totalAmount).toBe(135);
+  silence.resolve();
   await vi.waitFor(() => expect(store.getState().payment.totalAmount).toBe(140));
 });
 
