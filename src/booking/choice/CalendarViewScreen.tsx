@@ -41,7 +41,7 @@ function MonthRow() {
   const caption = translate(isFirstLeg ? 'calendar_view_your_departure_flight' : 'calendar_view_your_arrival_flight');
   return (
     <View style={styles.monthRow}>
-      <CustomText label={caption} fontWeight="bold" style={flexHelper.flex} />
+      <CustomText label={caption} fontSize={11} fontWeight="bold" style={flexHelper.flex} />
       <View style={{ transform: [{ rotate: '180deg' }] }}>
         <PictureButton
           name="qvx_arrow_right"
@@ -50,7 +50,7 @@ function MonthRow() {
           onPress={() => bkCalendarViewChangeMonth(-1)}
         />
       </View>
-      <LiveText label={upperFirst(month)} fontWeight="bold" style={styles.month} />
+      <LiveText label={upperFirst(month)} fontSize={11} fontWeight="bold" style={styles.month} />
       <PictureButton
         name="qvx_arrow_right"
         size={sizes.ns_12}
@@ -93,8 +93,8 @@ function Days({ navigation }: { navigation: Navigation }) {
 
 const Day = ({ fare: { depDate, best, price }, onPress }: { fare: Fare; onPress: () => void }) => (
   <Button onPress={onPress} style={styles.day}>
-    <CustomText label={upperFirst(readDate(depDate, 'DD.MM.YYYY').format('ddd, DD MMM'))} />
-    <View style={flexHelper.flex}>
+    <View style={styles.date}>
+      <CustomText label={upperFirst(readDate(depDate, 'DD.MM.YYYY').format('ddd, DD MMM'))} />
       {best && (
         <View style={styles.badge}>
           <CustomText label={translate('calendar_view_best_price')} fontSize={8} style={flexHelper.whiteText} />
@@ -114,9 +114,9 @@ const dayHeight = normalizeSize(40);
 const dayGap = sizes.ns_8;
 
 const styles = StyleSheet.create({
-  monthRow: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_12, padding: sizes.ns_14 },
+  monthRow: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8, padding: sizes.ns_14 },
   // The arrows stay where they are from month to month
-  month: { minWidth: normalizeSize(64), textAlign: 'center' },
+  month: { minWidth: normalizeSize(58), textAlign: 'center' },
   days: { gap: dayGap, paddingHorizontal: sizes.ns_12, paddingBottom: sizes.ns_24 },
   empty: { marginTop: normalizeSize(40), textAlign: 'center', color: customColors.darkGrey },
   day: {
@@ -127,9 +127,9 @@ const styles = StyleSheet.create({
     gap: sizes.ns_10,
     paddingHorizontal: sizes.ns_14,
   },
+  date: { flex: 1, alignItems: 'flex-start', gap: sizes.ns_2 },
   badge: {
-    alignSelf: 'flex-start',
-    paddingVertical: sizes.ns_2,
+    paddingVertical: sizes.ns_1,
     paddingHorizontal: sizes.ns_8,
     borderRadius: 100,
     backgroundColor: customColors.darkGreen,

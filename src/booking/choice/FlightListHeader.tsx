@@ -25,6 +25,7 @@ export function FlightListHeader({ numberOfFlights, isFirstLeg, openCalendar }: 
     <View style={styles.row}>
       <CustomText
         label={numberOfFlights === undefined ? emptyLine : flightCount(numberOfFlights)}
+        fontSize={11}
         fontWeight="bold"
         style={styles.count}
       />
@@ -62,13 +63,13 @@ const styles = StyleSheet.create({
     marginVertical: sizes.ns_10,
   },
   // What stands beside it doesn't move when the number comes
-  count: { minWidth: normalizeSize(56) },
+  count: { minWidth: normalizeSize(52) },
   calendar: {
     height: calendarHeight,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: sizes.ns_6,
-    paddingHorizontal: sizes.ns_12,
+    gap: sizes.ns_4,
+    paddingHorizontal: sizes.ns_8,
     borderRadius: calendarHeight / 2,
   },
 });

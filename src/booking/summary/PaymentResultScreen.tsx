@@ -61,8 +61,8 @@ function Reference() {
   };
   return (
     <Button onPress={() => void copy()} style={styles.reference}>
-      <CustomText label={`${translate('payment_result_success_pnr_code')} `}>
-        <CustomText label={reference} fontWeight="bold" />
+      <CustomText label={`${translate('payment_result_success_pnr_code')} `} fontSize={11} style={styles.code}>
+        <CustomText label={reference} fontSize={11} fontWeight="bold" />
       </CustomText>
       <Picture name="ic_copy" size={sizes.ns_14} />
     </Button>
@@ -87,10 +87,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: sizes.ns_8,
     paddingVertical: sizes.ns_10,
-    paddingHorizontal: sizes.ns_18,
+    paddingHorizontal: sizes.ns_14,
+    marginHorizontal: sizes.ns_12,
     borderWidth: 1,
     borderRadius: 100,
     borderColor: customColors.disabledColor,
     backgroundColor: customColors.white,
   },
+  code: { flexShrink: 1, textAlign: 'center' },
 });

@@ -14,8 +14,8 @@ import { flexHelper } from '../../ui/styleUtils';
 
 const { PAYMENT_SALE_CONDITIONS_LINKS: sale, PAYMENT_CARRIAGE_CONDITIONS_LINKS: carriage } = appConstants;
 
-/** "05.03.2030 - 18:30" */
-const readable = (limit: string): string => `${limit.slice(0, 11)}- ${limit.slice(11, 16)}`;
+/** "05.03.2030 - 18:30", on one line */
+const readable = (limit: string): string => `${limit.slice(0, 10)}\u00a0-\u00a0${limit.slice(11, 16)}`;
 
 /** Holds the booking, to be paid until the airline's time limit */
 export function ReservationScreen() {

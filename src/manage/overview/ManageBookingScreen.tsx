@@ -84,7 +84,7 @@ const Heading = ({ label }: { label: string }) => (
 
 /** "15.06.2025 18:30:00" is said as "15.06.2025 - 18:30." */
 function Deadline({ ticketTimeLimit }: { ticketTimeLimit: string }) {
-  const deadline = `${ticketTimeLimit.slice(0, 11)}- ${ticketTimeLimit.slice(11, 16)}. `;
+  const deadline = `${ticketTimeLimit.slice(0, 10)}\u00a0-\u00a0${ticketTimeLimit.slice(11, 16)}. `;
   return (
     <View style={styles.deadline}>
       <Picture name="qvx_ic_caution_manage_booking" size={normalizeSize(20)} />

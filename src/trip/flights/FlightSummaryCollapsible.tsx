@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import type { Port } from '../../gateway/contentRecords';
 import { appConstants } from '../../store/appConstants';
 import type { Navigation } from '../../store/navigationRef';
@@ -42,6 +42,7 @@ export const FlightSummaryCollapsible = redrawOnChange(function FlightSummaryCol
   navigation,
   ...detail
 }: Props) {
+  const [linkWidth, setLinkWidth] = useState(0);
   const { actionType, segmentCodes } = detail;
   const isCancelled = actionType === appConstants.MANAGE_CANCEL_BOOKING;
   const isChanged = actionType === appConstants.MANAGE_FLIGHT_CHANGE;
@@ -59,7 +60,7 @@ export const FlightSummaryCollapsible = redrawOnChange(function FlightSummaryCol
         isFirst={index === 0}
         duration={secondCalculator(isPricedAgain(detail) ? journeyDuration : flightDuration)}
         hasArrow={withEditButton || ((isCancelled || isChanged) && Boolean(fareTypeOf(journey, index)))}
-        hasLink={withEditButton}
+        linkWidth={linkWidth}
       />
     );
   };
@@ -71,7 +72,14 @@ export const FlightSummaryCollapsible = redrawOnChange(function FlightSummaryCol
       spaceBetweenItems={spaceBetweenItems}
       spaceToExtraContent={spaceToExtraContent}
       renderHeader={(journey, index, _transition, isOpen) => drawHeader(journey, index, isOpen)}
-      renderLink={() => withEditButton && <EditJourneyLink onPress={() => navigation?.goBack()} />}
+      renderLink={() =>
+        withEditButton && (
+          <EditJourneyLink
+            onPress={() => navigation?.goBack()}
+            onLayout={({ nativeEvent }) => setLinkWidth(nativeEvent.layout.width)}
+          />
+        )
+      }
       renderContent={(journey, index) => <FlightSummaryDetail {...detail} journeyData={journey} itemIndex={index} />}
       renderExtraContent={extraContent}
     />

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { rewriteDate } from '../../ui/dateUtils';
-import { normalizeSize, sizes } from '../../ui/normalizeSize';
+import { sizes } from '../../ui/normalizeSize';
 import { ArrowImage } from '../../ui/page/ArrowImage';
 import { Picture } from '../../ui/pictures/Picture';
 import { customColors, flexHelper } from '../../ui/styleUtils';
@@ -18,8 +18,8 @@ type Props = JourneyHeaderProps & {
   isFirst: boolean;
   duration: string;
   hasArrow: boolean;
-  /** Leaves room for the link */
-  hasLink?: boolean;
+  /** The room that the link over the header takes */
+  linkWidth?: number;
 };
 
 /** Which way, when, from where to where and how long */
@@ -32,7 +32,7 @@ export function FullJourneyHeader({
   isFirst,
   duration,
   hasArrow,
-  hasLink,
+  linkWidth = 0,
 }: Props) {
   const time = { fontSize: 12, fontWeight: 'bold', style: { color: customColors.darkBlue } } as const;
   return (
@@ -47,7 +47,7 @@ export function FullJourneyHeader({
             label={translate(isFirst ? 'departure_collapsible_departure' : 'departure_collapsible_return')}
             fontSize={11}
             fontWeight="bold"
-            style={[flexHelper.flex, hasLink && { marginRight: linkRoom }]}
+            style={[flexHelper.flex, { marginRight: linkWidth }]}
           >
             <CustomText
               label={` ${rewriteDate(journey.depDateTime, 'DD.MM.YYYY', 'DD MMM, ddd')}`}
@@ -75,8 +75,8 @@ export function FullJourneyHeader({
 }
 
 /** Leads back to where the journey can be chosen again. It lies over the header, before the arrow. */
-export const EditJourneyLink = ({ onPress }: { onPress: () => void }) => (
-  <View style={styles.link}>
+export const EditJourneyLink = ({ onPress, onLayout }: Pick<ViewProps, 'onLayout'> & { onPress: () => void }) => (
+  <View onLayout={onLayout} style={styles.link}>
     <EditLink label={translate('booking_flight_summary_edit')} fontSize={11} onPress={onPress} />
   </View>
 );
@@ -91,20 +91,18 @@ const Stretch = ({ from, to, children }: { from: ReactNode; to: ReactNode; child
   </View>
 );
 
-const linkRoom = normalizeSize(64);
-
 const styles = StyleSheet.create({
   content: { flex: 1, gap: sizes.ns_6, padding: sizes.ns_12, paddingTop: sizes.ns_8 },
   titleRow: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: sizes.ns_14,
+    gap: sizes.ns_8,
     minHeight: linkHeight + sizes.ns_6,
     paddingBottom: sizes.ns_6,
     borderBottomWidth: 1,
     borderColor: customColors.disabledColor,
   },
-  link: { position: 'absolute', top: sizes.ns_8, right: sizes.ns_12 + sizes.ns_9 + sizes.ns_14 },
+  link: { position: 'absolute', top: sizes.ns_8, right: sizes.ns_12 + sizes.ns_9 + sizes.ns_8 },
   stretch: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
   dots: { flex: 1, minWidth: sizes.ns_12 },
 });
