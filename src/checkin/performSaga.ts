@@ -54,6 +54,8 @@ const handToServices = underLoader(function* (navigation: Navigation, flight: Ch
 
 /** Prices the booking for its summary. Until that's done, there's no price to go by. */
 export const priceSummary = underLoader(function* () {
+  // Who comes back from here accepts the rules anew, also where no seats came in between
+  yield* put({ type: actionTypes.CI_SET_RULES, payload: false });
   yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: {} });
   yield* priceAgain();
 });
