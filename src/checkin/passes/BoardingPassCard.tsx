@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { memo, useRef } from 'react';
+import { memo, useRef, useState } from 'react';
 import { Dimensions, LayoutAnimation, type LayoutChangeEvent, StyleSheet, View, type ViewInstance } from 'react-native';
 import type { BoardingPassRecord } from '../../gateway/checkinRecords';
 import { useSlices } from '../../store/useStore';
@@ -111,13 +111,21 @@ function Details({ pass }: { pass: BoardingPassRecord }) {
   );
 }
 
-/** The picture that the phone keeps. Without it, the gateway draws one. */
+/** The picture that the phone keeps. Without it, the gateway draws one, and its place says what that needs. */
 function Barcode({ barcodeData }: { barcodeData?: string }) {
   const { picture, x_key } = useSlices(({ checkin, initial }) => ({
     picture: checkin.cachedBoardingPassList.find((pass) => pass.barcodeData === barcodeData)?.barcodePicture,
     x_key: initial.x_key,
   }));
   const source = picture ? `data:image/png;base64,${picture}` : generateBarcodeImageLink(barcodeData, x_key);
+  const [failed, setFailed] = useState<string>();
+  if (!source || source === failed) {
+    return (
+      <View style={[styles.barcode, styles.lacking]}>
+        {source && <CustomText label={translate('check_internet_connection')} style={flexHelper.centerText} />}
+      </View>
+    );
+  }
   return (
     <Image
       source={source}
@@ -126,6 +134,7 @@ function Barcode({ barcodeData }: { barcodeData?: string }) {
       alt={translate('spoken_barcode')}
       accessible
       accessibilityLabel={translate('spoken_barcode')}
+      onError={() => setFailed(source)}
       style={styles.barcode}
     />
   );
@@ -158,4 +167,5 @@ const styles = StyleSheet.create({
     marginBottom: sizes.ns_15,
     backgroundColor: customColors.white,
   },
+  lacking: { justifyContent: 'center' },
 });

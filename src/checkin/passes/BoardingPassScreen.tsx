@@ -41,7 +41,7 @@ export function KeptPasses() {
         // A pass may be kept twice
         <Guarded key={index}>
           <BoardingPassCard
-            label={passName(pass)}
+            label={passName(pass) || pass.bookingId}
             isBoardingCardPrintable
             seatNumber={pass.selectedSeat?.seat?.seatNumber ?? pass.seatName}
             isOpen={index === openIndex}
