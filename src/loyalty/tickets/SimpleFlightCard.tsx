@@ -22,7 +22,8 @@ type Props = {
 /** One journey of the member's */
 export const SimpleFlightCard = memo(function SimpleFlightCard({ data, onPress, pressDisabled }: Props) {
   const { depPort, arrPort, depDateTime, flightNumbers, bookingStatus, passengers } = data;
-  if (bookingStatus !== 'TICKETED' && bookingStatus !== 'RESERVED') return null;
+  // Without a word on it, the booking stands
+  if (bookingStatus && bookingStatus !== 'TICKETED' && bookingStatus !== 'RESERVED') return null;
   return (
     <View style={styles.card}>
       <View style={styles.row}>

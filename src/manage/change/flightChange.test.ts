@@ -110,9 +110,11 @@ test('an earlier flight gives money back, without a payment', async () => {
   expect([bodies('ticketWithoutPayment'), airline.state().payments]).toEqual([[{ productNo: 'MNG111' }], []]);
 
   // The result isn't read again, nor the booking: nobody is shown the old flights, or told that anything went wrong
-  airline.next({ call: 'getBooking', status: 500 });
-  await app.readResult();
-  expect([app.message(), days(app.state().flightChangeNewFlight)]).toEqual([false, ['29.06', '08.07']]);
+  for (const answer of [{ status: 500 }, { patch: { flights: null } }]) {
+    airline.next({ call: 'getBooking', ...answer });
+    await app.readResult();
+    expect([app.message(), days(app.state().flightChangeNewFlight)]).toEqual([false, ['29.06', '08.07']]);
+  }
   airline.next({ call: 'getManageBooking', status: 500 });
   await app.goHome();
   expect([app.message(), app.state().retrieveData]).toEqual([false, {}]);

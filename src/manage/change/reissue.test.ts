@@ -20,13 +20,16 @@ test.each([
   expect(priceOfChange(answer, 'EUR')).toEqual({ amount: euros(value), isRefund });
 });
 
-test.each([[[]], [undefined], [[{ currency: 'EUR' }]], [[{ value: '35.5', currency: 'EUR' }]]])(
-  'a price that can’t be read, %j, isn’t 0',
-  (totalAmount) => {
-    const priceOverview = { totalAmount: totalAmount as Money[] };
-    expect(() => priceOfChange({ priceOverview }, 'EUR')).toThrow('without its price');
-  },
-);
+test.each([
+  [[]],
+  [undefined],
+  [[{ currency: 'EUR' }]],
+  [[{ value: '35.5', currency: 'EUR' }]],
+  [[{ value: 35.5, currency: {} }]],
+])('a price that can’t be read, %j, isn’t 0', (totalAmount) => {
+  const priceOverview = { totalAmount: totalAmount as unknown as Money[] };
+  expect(() => priceOfChange({ priceOverview }, 'EUR')).toThrow('without its price');
+});
 
 test.each([
   ['-BC', 'bc', 'cc'],

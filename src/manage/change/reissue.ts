@@ -39,7 +39,8 @@ export function priceOfChange(
 /** One that can't be read isn't nothing. */
 function amountIn(amounts: Money[] | undefined): Money {
   const amount = amounts?.[0];
-  if (!amount?.currency || !Number.isFinite(amount.value)) throw new Error('The change comes without its price');
+  if (typeof amount?.currency !== 'string' || !Number.isFinite(amount.value))
+    throw new Error('The change comes without its price');
   return amount;
 }
 

@@ -1,5 +1,6 @@
 import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
+import { UnreadableAnswer } from '../../gateway/GatewayError';
 import { callContext } from '../../store/callContext';
 import { orAsGuest } from '../../store/orAsGuest';
 import { slice } from '../../store/slice';
@@ -8,7 +9,10 @@ import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
 /** The booking that was found, as its conversation holds it. After what was paid or changed, nobody hears of a failure. */
 export const readFoundBooking = orAsGuest(function* () {
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
-  return yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+  const booking = yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+  // It would take the flights from a result that shows them already
+  if (!booking.flights?.length) throw new UnreadableAnswer();
+  return booking;
 });
 
 /** The same at today's price, in its own currency */
