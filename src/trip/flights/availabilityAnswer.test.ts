@@ -40,6 +40,14 @@ test('each day says what it costs, or why it can’t be flown', () => {
   expect(journeys[3]).toBe(journeyList[0].journeys[3]);
 });
 
+test.each([{ value: {}, currency: 'EUR' }, { currency: 'EUR' }, 'cheap'])(
+  'of a day that costs %j, no price shows',
+  (price) => {
+    const lowestPrice = price as AvailabilityDay['lowestPrice'];
+    expect(shown({ journeys: [option], lowestPrice }).info).toMatchObject({ label: '', priceLabel: '' });
+  },
+);
+
 test('a flight has a place for each of the day’s fare families', () => {
   const { data, showBundleSelection } = shown({
     journeys: [option],

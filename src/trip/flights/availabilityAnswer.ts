@@ -5,7 +5,8 @@ import type {
   FarePackage,
   FlightOption,
 } from '../../gateway/availabilityRecords';
-import type { Segment } from '../../gateway/bookingRecord';
+import type { Money, Segment } from '../../gateway/bookingRecord';
+import { readAs } from '../../gateway/readAs';
 import { isList } from '../../platform/storage';
 import { translate } from '../../texts/localization';
 import { displayDateForSearchScreen } from '../../ui/dateUtils';
@@ -63,8 +64,9 @@ const withBundles = ({ packages, ...fare }: Fare): Fare =>
 
 function captionOf({ lowestPrice, journeys }: Partial<AvailabilityDay>): Journey['info'] {
   if (lowestPrice) {
-    const { value = '', currency = '' } = lowestPrice;
-    return { label: `${value} ${currency}`, priceLabel: `${value}`, currencyLabel: currency };
+    const readable = readAs({ value: 0, currency: '' }, lowestPrice) as Partial<Money> | undefined;
+    const { value = '', currency = '' } = readable ?? {};
+    return { label: value === '' ? '' : `${value} ${currency}`, priceLabel: `${value}`, currencyLabel: currency };
   }
   const reason = journeys && translate(journeys.length ? 'select_no_seats' : 'select_no_flight');
   return { label: reason ?? '', priceLabel: '', currencyLabel: '' };
