@@ -133,7 +133,13 @@ const cmsApi = {
   getBundleData: call('GET', service.BUNDLE_DATA, [path], data<BundleContent>, soon),
   getSsr: call('GET', service.CMS_SSR, [query('lang')], data<SsrContent>, soon),
   getPortNamesByLang: call('GET', service.CMS_PORT_NAMES, [query('locale')], data<Port[]>, soon),
-  getWebviewContent: call('GET', service.CMS_WEB_VIEW, [query('lang')], data<CmsPage[]>, soon),
+  getWebviewContent: call(
+    'GET',
+    service.CMS_WEB_VIEW,
+    [query('lang')],
+    records<CmsPage>({ title: '', link: '', body: '' }),
+    soon,
+  ),
   getPointsOfSale: call('GET', service.POINTS_OF_SALE, [path], data<PointOfSale[]>, soon),
 };
 

@@ -1,7 +1,7 @@
 import { all, call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
 import { otherwise } from '../../gateway/call';
-import type { BundleContent, CampaignItem, ChangeTimes, CmsPage, Port, SsrContent } from '../../gateway/contentRecords';
+import type { BundleContent, CampaignItem, ChangeTimes, Port, SsrContent } from '../../gateway/contentRecords';
 import { isList, isRecord, type StorageKey, storage } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -88,10 +88,7 @@ export const contentKinds = [
     stamp: 'page',
     key: 'webviewContent',
     isExpected: isRecord<WebviewContent>,
-    ask: async (language) => {
-      const pages: unknown = await apiService.getWebviewContent(language);
-      return isList<CmsPage>(pages) ? separateWebviewContent(pages) : undefined;
-    },
+    ask: async (language) => separateWebviewContent(await apiService.getWebviewContent(language)),
     show: (payload) => ({ type: actionTypes.SET_CMS_WEBVIEW_CONTENT, payload }),
   }),
 ];
