@@ -48,15 +48,19 @@ function* searchAnew(navigation: FlightSearch['navigation']) {
   yield* put({ type: actionTypes.BK_SET_ANSWERED_SEARCH, payload: null });
   // Of an earlier booking, which has ended
   yield* put({ type: actionTypes.BK_SET_PNR_REFERENCE_ID, payload: '' });
-  if (!(yield* searchAround(navigation))) return;
+  yield* openFlights(navigation);
+}
 
+/** They're drawn while the loader goes. */
+const openFlights = underLoader(function* (navigation: FlightSearch['navigation']) {
+  if (!(yield* searchAround(navigation))) return;
   const params = citiesOf(yield* slice('booking'), yield* slice('port'));
   navigation?.navigate(screenRoutes.BOOKING_SCREEN, { screen: screenRoutes.SELECT_FLIGHT_SCREEN, params });
-}
+});
 
 /** The calendar has chosen the day. It closes over the flights. */
 function* searchFromCalendar(navigation: FlightSearch['navigation']) {
-  if (!(yield* searchAround())) return;
+  if (!(yield* underLoader(searchAround)())) return;
   navigation?.pop();
   yield* returnToLostFlight();
 }
@@ -65,14 +69,14 @@ function* searchFromCalendar(navigation: FlightSearch['navigation']) {
  * Searches with strips that begin anew around the chosen dates, and tells whether there's an answer to show. There's
  * none for who has gone back before the loader came: what shows beneath the form may be another booking.
  */
-const searchAround = underLoader(function* (form?: FlightSearch['navigation']) {
+function* searchAround(form?: FlightSearch['navigation']) {
   if (form && !form.isFocused()) return false;
   yield* resetAvailProps();
   const { tripType, ...dates } = yield* slice('booking');
   const { departureDateList, returnDateList } = yield* setDates(dates);
   const strips = generateDateArrayForScrollable(RANGE, departureDateList, returnDateList, tripType);
   return yield* fillStrips(strips);
-});
+}
 
 /** Another day of the strip, or another currency, while the flights stay open. Who leaves them waits no longer. */
 function* searchAgain(search: FlightSearch) {
