@@ -4,6 +4,7 @@ import { appConstants } from '../../store/appConstants';
 import type { Navigation } from '../../store/navigationRef';
 import { screenRoutes } from '../../store/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
+import { inLanguage } from '../../texts/appLanguages';
 import { translate } from '../../texts/localization';
 import { chosenFare } from '../../trip/flights/chosenFlight';
 import { Button, thumb } from '../../ui/Button';
@@ -24,10 +25,10 @@ export function BundleScreen({ navigation, route }: Props) {
   // Going back gives the fare up while its bundles can still be seen
   const [{ packages = [], lowestPrice } = {}] = useState(fare);
   const select = useOnePick((index: number) => bkBundleSelected(index, navigation));
-  const language = useSlices(({ initial }) => (initial.defaultLanguage === 'fr' ? 'fr' : 'en'));
+  const language = useSlices(({ initial }) => initial.defaultLanguage);
   const openDetails = () =>
     navigation.navigate(screenRoutes.WEBVIEW_SCREEN, {
-      url: appConstants.bundleDetailLink[language],
+      url: inLanguage(language, appConstants.bundleDetailLink),
       title: translate('booking_bundle_details'),
     });
   const back = () => bkHandleBundleGoBack(navigation);

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { type ByLanguage, inLanguage } from '../../texts/appLanguages';
 import { currentLanguage } from '../../texts/localization';
 import { Button } from '../Button';
 import { CustomText } from '../CustomText';
@@ -29,13 +30,15 @@ export const MainBox = ({ label, image, onPress, needPayment }: Props) => (
   </Button>
 );
 
+const largest: ByLanguage<number> = { en: 8, fr: 7.4 };
+
 /** Of four tiles in a row, what one has for its label */
 const room = SCREEN_WIDTH / 4 - normalizeSize(14);
 
 /** "RÉSERVATION" is as wide as a tile, and "S'ENREGISTRER" even wider. */
 function fittingSize(label: string): number {
   const longest = Math.max(...label.split(' ').map((word) => word.length));
-  return Math.min(normalizeSize(currentLanguage() === 'fr' ? 7.4 : 8), room / (0.62 * longest));
+  return Math.min(normalizeSize(inLanguage(currentLanguage(), largest)), room / (0.62 * longest));
 }
 
 const styles = StyleSheet.create({
