@@ -576,7 +576,16 @@ test('a call completes in its own form', async () => {
   const data = { status: 'OK' };
   expect(await apiService.getVersion('K', 'ios', '1')).toEqual(data);
   expect(await apiService.getManageBooking('K', retrieve)).toEqual({ data, conversationToken: 'c2' });
-  expect(await apiService.getCheapestFlights('K', { ...search, adultCount: 1 })).toEqual({ data });
+  expect(
+    await apiService.getManageBookingAvailability(
+      'K',
+      { ...search, isReissue: true, dateOffset: 2 },
+      'c1',
+      'm1',
+      'tnd',
+      'fr',
+    ),
+  ).toEqual({ data });
   expect(await apiService.authenticateUser('K', { username: 'a', password: 'b' })).toEqual({
     data,
     loyaltyToken: 'm2',

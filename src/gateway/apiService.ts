@@ -4,7 +4,6 @@ import type {
   AvailabilityResponse,
   BookingCreateBody,
   CheapestFlightsRequest,
-  CheapestFlightsResponse,
   ExtraCharges,
   ExtraChargesRequest,
   Purpose,
@@ -34,6 +33,7 @@ import {
   anyData,
   anyWhole,
   booking,
+  cheapestDays,
   data,
   legs,
   newBooking,
@@ -166,7 +166,7 @@ const availabilityApi = {
     'POST',
     service.AVAILABILITY_CHEAPEST_FLIGHTS,
     [key, body<CheapestFlightsRequest>],
-    wrapped(legs<CheapestFlightsResponse[number]>),
+    wrapped(cheapestDays),
   ),
 };
 

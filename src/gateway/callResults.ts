@@ -1,4 +1,5 @@
 import { inPlace, isList, isRecord, withoutNull } from '../platform/storage';
+import type { CheapestFlightsResponse } from './availabilityRecords';
 import type { BookingRecord } from './bookingRecord';
 import type { ConversationToken, MemberToken } from './callArguments';
 import { GatewayError, type GatewayResponse, UnreadableAnswer } from './GatewayError';
@@ -37,6 +38,14 @@ export const records =
 
 /** A list with an entry for each leg. One that's missing doesn't hand its place to the next. */
 export const legs = <Leg>(response: GatewayResponse<Leg[]>): Leg[] => inPlace(asItCame(response));
+
+/** What each leg costs, day by day. A day that doesn't say it can't be compared with the others, and drops out. */
+export const cheapestDays = (response: GatewayResponse<CheapestFlightsResponse>): CheapestFlightsResponse =>
+  legs<Partial<CheapestFlightsResponse[number]> | undefined>(response).map((leg) => ({
+    fares: (leg?.fares ?? []).filter(
+      ({ depDate, noFlight, price }) => depDate && (noFlight || Number.isFinite(price?.value)),
+    ),
+  }));
 
 /** A booking's bundles stand at the places of their journeys. */
 export function booking(response: GatewayResponse<BookingRecord>): BookingRecord {

@@ -41,14 +41,16 @@ export function BundleListRow({ item, index, departureFareValue, isOpen }: Props
           </View>
         )}
       </View>
-      <CustomText
-        label={value === undefined ? '' : totalText(addUp(departureFareValue, value))}
-        fontSize={16}
-        fontWeight="bold"
-        style={styles.price}
-      >
-        <CustomText label={` ${currency}`} fontSize={10} fontWeight="bold" style={styles.price} />
-      </CustomText>
+      {value !== undefined && (
+        <CustomText
+          label={totalText(addUp(departureFareValue, value))}
+          fontSize={16}
+          fontWeight="bold"
+          style={styles.price}
+        >
+          <CustomText label={` ${currency}`} fontSize={10} fontWeight="bold" style={styles.price} />
+        </CustomText>
+      )}
       <ArrowImage source="ic_dropdown_up" opposite isActive={isOpen} width={sizes.ns_9} height={sizes.ns_9} />
     </View>
   );

@@ -88,6 +88,17 @@ test('a month that can’t be had leaves the one before', async () => {
   expect((await turn(1))[0]).toBe('Feb 2025');
 });
 
+test('a day without its date or its price drops out alone', async () => {
+  const { booking, open } = await openFlights(0);
+  const day = { depDate: '02.01.2025', best: false, noFlight: false, price: { value: 5, currency: 'EUR' } };
+  const closed = { depDate: '01.01.2025', noFlight: true };
+  const odd = [{ price: undefined }, { price: { currency: 'EUR' } }, { depDate: undefined }];
+  const fares = [closed, ...odd.map((field) => ({ ...day, ...field })), day];
+  airline.next({ call: 'getCheapestFlights', body: [{ fares }, null] });
+  await open();
+  expect(booking().cheapestFlightList).toEqual([{ fares: [closed, day] }, { fares: [] }]);
+});
+
 test('on the way back, the calendar is that of the return, and moves nothing else', async () => {
   const { open, choose, booking, navigation } = await openFlights(1);
   expect(await open()).toEqual(['Mar 2025', '01.03.2025', '31.01.2025', '12.03.2025']);

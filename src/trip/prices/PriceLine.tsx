@@ -6,7 +6,7 @@ import { customColors, flexHelper } from '../../ui/styleUtils';
 type Props = {
   label: string;
   amount: number | string;
-  currency: string;
+  currency?: string;
   /** "part" belongs to the line above it */
   kind?: 'main' | 'part' | 'total';
 };
@@ -18,7 +18,7 @@ const looks = {
 } as const;
 
 /** What something costs: its name on the left, the amount on the right edge */
-export function PriceLine({ label, amount, currency, kind = 'main' }: Props) {
+export function PriceLine({ label, amount, currency = '', kind = 'main' }: Props) {
   const look = looks[kind];
   return (
     <View style={{ flexDirection: 'row', alignItems: 'baseline', gap: sizes.ns_8 }}>

@@ -27,6 +27,12 @@ test('each showing reads the booking again; when that fails, the last one stays'
   expect(services()).toEqual([[undefined], [help]]);
   expect(state().payment).toMatchObject({ bookingId, totalAmount: 245 });
 
+  const { flightList } = state().summary;
+  airline.next({ call: 'getBookingByPnrAndSurname', patch: { flights: null } });
+  dispatch({ type: 'SSR_SHOW_SUMMARY' });
+  await settled();
+  expect(state().summary.flightList).toEqual(flightList);
+
   airline.next({ call: 'getBookingByPnrAndSurname', status: 500 });
   const shown = state().summary;
   dispatch({ type: 'SSR_SHOW_SUMMARY' });

@@ -24,7 +24,7 @@ const reCalculate = underLoader(function* ({ payload: otherCurrency }: AppAction
 
 /** Reads the booking again, at today's price: what is shown is what will be paid. */
 export function* priceAgain(otherCurrency?: string): SagaGenerator<BookingRecord> {
-  const { segmentList, bookingId } = yield* slice('summary');
+  const { segmentList, bookingId, flightList } = yield* slice('summary');
   const { passengerList } = yield* slice('passenger');
   const { key, conversationToken, memberToken, language, currency } = yield* callContext('booking');
   const body = { bookingId, surname: surnameOf(passengerList), recalculate: true };
@@ -42,7 +42,7 @@ export function* priceAgain(otherCurrency?: string): SagaGenerator<BookingRecord
   yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: payment });
   const passengerInfo = buildSummaryPassengers(answer.data, segmentList, passengerList);
   yield* put({ type: actionTypes.SUM_PASS_INFO, payload: passengerInfo });
-  const { flights, packages = [] } = answer.data;
+  const { flights = flightList, packages = [] } = answer.data;
   yield* put({ type: actionTypes.SUM_SET_RECALCULATE_RESPONSE, payload: { flights, packages } });
   yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: answer.data });
   return answer.data;

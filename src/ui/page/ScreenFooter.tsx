@@ -77,6 +77,8 @@ function PriceBox() {
     selectedCurrency: payment.selectedCurrency,
   }));
   const { payShowHideMainPriceDetailModal } = useActions();
+  // Above 9999.99 it's written smaller, and leaves the button its room
+  const total = totalText(totalAmount);
   return (
     <Button disabled={!(totalAmount > 0)} onPress={() => payShowHideMainPriceDetailModal(true)} style={styles.priceBox}>
       <Picture name="qvx_ic_info_yellow" size={sizes.ns_18} />
@@ -89,9 +91,9 @@ function PriceBox() {
         />
         {!Number.isNaN(totalAmount) && (
           <CustomText
-            label={totalText(totalAmount)}
+            label={total}
             numberOfLines={1}
-            fontSize={17}
+            fontSize={17 * Math.min(1, 7 / total.length)}
             fontWeight="bold"
             style={styles.price}
           >
@@ -140,7 +142,7 @@ const styles = StyleSheet.create({
     // Behind a disabled button, too, whose face is translucent
     backgroundColor: customColors.white,
   },
-  // Half of the row, or more where a long amount needs it
+  // Half of the row, or more where the amount needs it
   priceBox: {
     minWidth: '50%',
     flexDirection: 'row',
