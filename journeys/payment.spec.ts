@@ -123,7 +123,7 @@ test.describe('in French', () => {
     await fillForms(page);
     await leaveServices(page);
     await button(page, 'Réserver et payer plus tard').click();
-    await expect(page.getByText('09.05.2030 - 18:00')).toBeVisible();
+    await expect(page.getByText('09.05.2030 \u2011 18:00')).toBeVisible();
     await expectAccessible(page);
     await button(page, 'RÉSERVER').click();
     await expect(page.getByText(/^Veuillez accepter les conditions/)).toBeVisible();

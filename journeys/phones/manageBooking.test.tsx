@@ -5,7 +5,7 @@ import { airline, findBooking, openHome, press, title, type } from './phone';
 test('a guest finds a booking, and sees what is booked for everybody', async () => {
   await openHome();
   await findBooking('AB12C3', 'MARTIN');
-  expect(await screen.findByText(/20\.05\.2030 - 18:00\. /)).toBeOnTheScreen();
+  expect(await screen.findByText(/20\.05\.2030 \u2011 18:00\. /)).toBeOnTheScreen();
   const tiles = ['BUY SERVICE+', 'CANCEL FLIGHT', 'PURCHASE RESERVATION'];
   for (const name of tiles) expect(screen.getByRole('button', { name })).toBeOnTheScreen();
   expect(screen.getAllByRole('button', { name: /^[A-Z +-]+$/ })).toHaveLength(tiles.length);

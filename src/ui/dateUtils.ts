@@ -67,6 +67,10 @@ export const dateFormatForCheckIn = (dateTime: string): string =>
 export const dateOfTicket = (dateTime: string): string =>
   rewriteDate(dateTime, 'DD.MM.YYYY', `MMM DD, YYYY - ${timeOf(dateTime)}`).toUpperCase();
 
+/** "05.03.2024 14:30:00" → "05.03.2024 - 14:30", which no line's end parts: its spaces and its hyphen don't break */
+export const unbrokenDateAndTime = (dateTime: string): string =>
+  `${dateTime.slice(0, 10)}\u00a0\u2011\u00a0${dateTime.slice(11, 16)}`;
+
 /** "05.03.2024 14:30:00" → "Mar 05.03.24" */
 export const dateWithoutSeconds = (date: string): string => upperFirst(rewriteDate(date, 'DD.MM.YYYY', 'MMM DD.MM.YY'));
 

@@ -7,15 +7,13 @@ import { useActions, useSlices } from '../../store/useStore';
 import { inLanguage } from '../../texts/appLanguages';
 import { translate } from '../../texts/localization';
 import { CustomText, runningLine } from '../../ui/CustomText';
+import { unbrokenDateAndTime } from '../../ui/dateUtils';
 import { sizes } from '../../ui/normalizeSize';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { TitledScreen } from '../../ui/page/TitledScreen';
 import { flexHelper } from '../../ui/styleUtils';
 
 const { PAYMENT_SALE_CONDITIONS_LINKS: sale, PAYMENT_CARRIAGE_CONDITIONS_LINKS: carriage } = appConstants;
-
-/** "05.03.2030 - 18:30", on one line */
-const readable = (limit: string): string => `${limit.slice(0, 10)}\u00a0-\u00a0${limit.slice(11, 16)}`;
 
 /** Holds the booking, to be paid until the airline's time limit */
 export function ReservationScreen() {
@@ -46,7 +44,12 @@ export function ReservationScreen() {
           fontWeight="semi-bold"
           style={styles.sentence}
         >
-          <CustomText label={readable(limit)} fontSize={13} fontWeight="semi-bold" style={flexHelper.blueText} />
+          <CustomText
+            label={unbrokenDateAndTime(limit)}
+            fontSize={13}
+            fontWeight="semi-bold"
+            style={flexHelper.blueText}
+          />
           {` ${translate('payment_result_pay_later_second_text')}`}
         </CustomText>
       )}

@@ -6,6 +6,7 @@ import { useActions, useSlices } from '../../store/useStore';
 import { translate } from '../../texts/localization';
 import { Button } from '../../ui/Button';
 import { CustomText, runningLine } from '../../ui/CustomText';
+import { unbrokenDateAndTime } from '../../ui/dateUtils';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { HeaderWithPNR } from '../../ui/page/HeaderWithPNR';
 import { MainBox } from '../../ui/page/MainBox';
@@ -84,7 +85,7 @@ const Heading = ({ label }: { label: string }) => (
 
 /** "15.06.2025 18:30:00" is said as "15.06.2025 - 18:30." */
 function Deadline({ ticketTimeLimit }: { ticketTimeLimit: string }) {
-  const deadline = `${ticketTimeLimit.slice(0, 10)}\u00a0-\u00a0${ticketTimeLimit.slice(11, 16)}. `;
+  const deadline = `${unbrokenDateAndTime(ticketTimeLimit)}. `;
   return (
     <View style={styles.deadline}>
       <Picture name="qvx_ic_caution_manage_booking" size={normalizeSize(20)} />
