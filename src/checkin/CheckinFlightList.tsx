@@ -31,7 +31,7 @@ export function CheckinFlightList() {
   };
   return (
     <TitledScreen onBack={back} title={translate('header_check_in')}>
-      <HeaderWithPNR bookingId={reference.toUpperCase()} />
+      <HeaderWithPNR bookingId={reference} />
       <Breadcrumb checkIn index={1} />
       <CustomText label={translate('check_in_your_flight')} style={styles.label} />
       <FlatList

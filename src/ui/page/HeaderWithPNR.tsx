@@ -15,6 +15,6 @@ export const HeaderWithPNR = ({ bookingId }: { bookingId: string }) => (
       style={{ position: 'absolute', left: 0, top: 0, bottom: 0, width: '120%' }}
     />
     <CustomText label={translate('manage_booking_reservation_text')} style={[flexHelper.flex, flexHelper.whiteText]} />
-    <CustomText label={bookingId} fontWeight="bold" style={flexHelper.whiteText} />
+    <CustomText label={bookingId.toUpperCase()} fontWeight="bold" style={flexHelper.whiteText} />
   </View>
 );
