@@ -155,5 +155,5 @@ const styles = StyleSheet.create({
   // A mouse that swipes would mark the labels instead
   whole: { flexDirection: 'row', userSelect: 'none' },
   track: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  cell: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  cell: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
 });
