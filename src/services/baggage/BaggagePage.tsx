@@ -85,7 +85,7 @@ function PassengerHeader({ passenger, isOpen }: { passenger: SegmentPassenger; i
         <CustomText label={`${givenName} ${surname}`.toUpperCase()} fontWeight="bold" />
         <CustomText label={translate('ssr_baggage_select_text')} fontSize={10} style={flexHelper.darkGreyText} />
       </View>
-      <ArrowImage isActive={isOpen} width={sizes.ns_12} height={sizes.ns_12} source="ic_down_arrow" />
+      <ArrowImage opposite isActive={isOpen} source="ic_dropdown_up" width={sizes.ns_9} height={sizes.ns_9} />
     </View>
   );
 }
@@ -173,14 +173,15 @@ function HandBaggage({ passenger, passengerIndex, segmentId, price }: Part & { p
   );
 }
 
-const FormattedPrice = ({ price: { value, currency } }: { price: Money }) => (
-  <CustomText
-    label={formatMoney(value, currency)}
-    fontSize={16}
-    fontWeight="bold"
-    style={{ color: customColors.darkBlue }}
-  />
-);
+function FormattedPrice({ price: { value, currency } }: { price: Money }) {
+  const [amount, sign = ''] = formatMoney(value, currency).split(/(?= \D+$)/);
+  const style = { color: customColors.darkBlue };
+  return (
+    <CustomText label={amount} fontSize={16} fontWeight="bold" style={style}>
+      <CustomText label={sign} fontSize={10} fontWeight="bold" style={style} />
+    </CustomText>
+  );
+}
 
 const Choice = ({ price, children }: { price: React.ReactNode; children: React.ReactNode }) => (
   <View style={styles.choice}>

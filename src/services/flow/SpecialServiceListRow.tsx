@@ -51,7 +51,7 @@ export const SpecialServiceListRow = redrawOnChange(function SpecialServiceListR
       {isInsurance ? (
         <View style={{ width: insuranceLinkWidth }} />
       ) : (
-        <ArrowImage opposite isActive={isOpen} source="ic_dropdown_up" width={sizes.ns_12} height={sizes.ns_12} />
+        <ArrowImage opposite isActive={isOpen} source="ic_dropdown_up" width={sizes.ns_9} height={sizes.ns_9} />
       )}
     </View>
   );
