@@ -35,6 +35,7 @@ export function MilesSummaryScreen({ navigation }: { navigation: Navigation }) {
               isOval
               loyaltyGradient
               label={translate('miles_summary_view_more')}
+              fontSize={11}
               textColor={customColors.white}
               paddingVertical={sizes.ns_8}
               paddingHorizontal={sizes.ns_18}
