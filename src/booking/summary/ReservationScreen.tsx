@@ -50,7 +50,7 @@ export function ReservationScreen() {
             fontWeight="semi-bold"
             style={flexHelper.blueText}
           />
-          {` ${translate('payment_result_pay_later_second_text')}`}
+          {`. ${translate('payment_result_pay_later_second_text')}`}
         </CustomText>
       )}
       <ScreenFooter

@@ -37,7 +37,7 @@ function MemberCard({ member }: { member: RelatedMember }) {
     <View style={styles.card}>
       <GradientFace blend="loyalty" style={styles.band}>
         <View style={flexHelper.flex}>
-          <CustomText label={title} fontSize={9} style={flexHelper.whiteText} />
+          <CustomText label={translate(title ?? '') || title} fontSize={9} style={flexHelper.whiteText} />
           <CustomText
             label={[name, surname].filter(Boolean).join(' ')}
             fontWeight="bold"

@@ -45,12 +45,7 @@ function SeatInfoModalRow({ title, sellCode, price, isLast }: SeatLegendItem & {
         color={decideSeatColor(sellCode)}
         style={{ opacity: sellCode === 'XXEXPECTEDXX' ? 0.5 : 1 }}
       />
-      <CustomText
-        label={(title || sellCode).toUpperCase()}
-        fontWeight="bold"
-        numberOfLines={1}
-        style={flexHelper.flex}
-      />
+      <CustomText label={(title || sellCode).toUpperCase()} fontWeight="bold" style={flexHelper.flex} />
       <PlainPrice price={price} size={13} />
     </View>
   );
