@@ -46,7 +46,10 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
   const hasFrame = actionType !== appConstants.BOOKING_ACTION;
   const isMarked = hasFrame && Boolean(item.selected);
   const [depCity, arrCity] = [flight.depPort, flight.arrPort].map((code) => cityOrCode(ports, code));
-  const citySize = fittingSize(depCity + arrCity, useWindowDimensions().width);
+  const stops = hopsOf(flight)
+    .slice(1)
+    .map(({ from }) => from.port);
+  const citySize = fittingSize(depCity + arrCity, useWindowDimensions().width - widthOfWay(stops));
   const landsLater = flight.depDateTime.slice(0, 10) !== flight.arrDateTime.slice(0, 10);
   return (
     <View style={[styles.card, hasFrame && styles.frame, isMarked && styles.marked]}>
@@ -58,12 +61,7 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
       >
         <View style={flexHelper.directionRow}>
           <Place dateTime={flight.depDateTime} city={depCity} citySize={citySize} />
-          <Way
-            duration={secondCalculator(flight.flightDuration, defaultLanguage)}
-            stops={hopsOf(flight)
-              .slice(1)
-              .map(({ from }) => from.port)}
-          />
+          <Way duration={secondCalculator(flight.flightDuration, defaultLanguage)} stops={stops} />
           <Place dateTime={flight.arrDateTime} city={arrCity} citySize={citySize} isArrival>
             {landsLater && (
               <CustomText
@@ -165,7 +163,10 @@ const Price = ({ value, currency = '' }: Partial<Money>) => (
 
 const padding = sizes.ns_14;
 const wayWidth = normalizeSize(62);
-const besideCities = 2 * (sizes.ns_12 + padding + sizes.ns_8) + wayWidth;
+const besideCities = 2 * (sizes.ns_12 + padding + sizes.ns_8);
+
+/** The names of stops make it wider. A letter is some 0.55 as wide as it's high. */
+const widthOfWay = (stops: string[]) => Math.max(wayWidth, normalizeSize(10 * 0.55 * wayText(stops).length));
 
 /** Two long names are written smaller before one is cut. A capital is some 0.7 as wide as it's high. */
 const fittingSize = (names: string, width: number) =>
