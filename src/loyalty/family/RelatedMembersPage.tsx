@@ -17,7 +17,7 @@ export function RelatedMembersPage() {
   if (members.length === 0)
     return (
       <View style={flexHelper.centering}>
-        <CustomText label={translate('rm_dont_have_related_members')} style={flexHelper.darkGreyText} />
+        <CustomText label={translate('rm_dont_have_related_members')} style={styles.empty} />
       </View>
     );
   return (
@@ -72,6 +72,7 @@ function MemberCard({ member }: { member: RelatedMember }) {
 }
 
 const styles = StyleSheet.create({
+  empty: { ...flexHelper.darkGreyText, ...flexHelper.centerText, marginHorizontal: sizes.ns_20 },
   content: { gap: sizes.ns_10, padding: sizes.ns_12 },
   card: whiteCard(),
   band: {
