@@ -271,13 +271,18 @@ test('what the summary couldn’t show is shown before the bank’s page opens',
   expect(app.screens.at(-1)).toBe('CheckinPaymentWebview');
 });
 
-test('passes that can’t be stored are shown all the same, and the traveller is told', async () => {
+async function checkRosaIn() {
   const app = openCheckin();
   await app.find('ADT555', 'Lopez');
   await app.chooseFlight();
   await app.choose('ROSA');
   await app.act(ciSummaryReCalculate());
   await app.confirm();
+  return app;
+}
+
+test('passes that can’t be stored are shown all the same, and the traveller is told', async () => {
+  const app = await checkRosaIn();
   const full = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
     throw new Error('QuotaExceededError');
   });
@@ -288,12 +293,7 @@ test('passes that can’t be stored are shown all the same, and the traveller is
 });
 
 test('a pass that doesn’t say when its flight is stays on the phone as long as all others', async () => {
-  const app = openCheckin();
-  await app.find('ADT555', 'Lopez');
-  await app.chooseFlight();
-  await app.choose('ROSA');
-  await app.act(ciSummaryReCalculate());
-  await app.confirm();
+  const app = await checkRosaIn();
   airline.next({ call: 'createCheckinBoardingPass', patch: { 0: { fligthInformation: null, passengerName: null } } });
   await app.act(getBoardingPass());
   const listed = app.state().cachedBoardingPassList;

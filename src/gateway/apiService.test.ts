@@ -102,6 +102,9 @@ const signUp = {
 
 type Row = [send: () => Promise<unknown>, request: string, headers: string, body?: unknown];
 
+const searchForChange = () =>
+  apiService.getManageBookingAvailability('K', { ...search, isReissue: true, dateOffset: 2 }, 'c1', 'm1', 'tnd', 'fr');
+
 // Every call once, for a member who reads French and pays in dinars. The upload goes another way.
 const calls: Record<Exclude<keyof typeof apiService, 'postMrzData'>, Row> = {
   getVersion: [
@@ -147,15 +150,7 @@ const calls: Record<Exclude<keyof typeof apiService, 'postMrzData'>, Row> = {
     ['f1', 'f2'],
   ],
   getManageBookingAvailability: [
-    () =>
-      apiService.getManageBookingAvailability(
-        'K',
-        { ...search, isReissue: true, dateOffset: 2 },
-        'c1',
-        'm1',
-        'tnd',
-        'fr',
-      ),
+    searchForChange,
     'POST /pax-gateway/availability',
     `K c1 m1 FR TND ${json}`,
     { ...search, isReissue: true, dateOffset: 2 },
@@ -576,16 +571,7 @@ test('a call completes in its own form', async () => {
   const data = { status: 'OK' };
   expect(await apiService.getVersion('K', 'ios', '1')).toEqual(data);
   expect(await apiService.getManageBooking('K', retrieve)).toEqual({ data, conversationToken: 'c2' });
-  expect(
-    await apiService.getManageBookingAvailability(
-      'K',
-      { ...search, isReissue: true, dateOffset: 2 },
-      'c1',
-      'm1',
-      'tnd',
-      'fr',
-    ),
-  ).toEqual({ data });
+  expect(await searchForChange()).toEqual({ data });
   expect(await apiService.authenticateUser('K', { username: 'a', password: 'b' })).toEqual({
     data,
     loyaltyToken: 'm2',

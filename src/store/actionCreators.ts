@@ -1,5 +1,5 @@
 /**
- * Every action creator under its own name. A name that two modules export fails the type check. The set is whole: some 65
+ * Every action creator under its own name. A name that two modules export fails the type check. The set is whole: some
  * are called by no screen so far, and are meant to stay.
  */
 

@@ -1,6 +1,6 @@
 /**
  * Every kind of action that the store knows. Values equal their names, but for the two of the seat map. The catalogue is
- * whole: some 45 are raised by no screen or workflow so far, and are meant to stay.
+ * whole: some are raised by no screen or workflow so far, and are meant to stay.
  */
 export const actionTypes = {
   // start-up
