@@ -6,10 +6,10 @@ import type { RootState } from '../store/rootReducer';
 import { screenRoutes } from '../store/screenRoutes';
 import { createStack, guardedScreen } from '../ui/page/createStack';
 import { customColors } from '../ui/styleUtils';
+import { FlowView } from './flows/FlowView';
+import { returnTo } from './flows/flowsBeneath';
 import { lazyScreen } from './lazyScreen';
 import type { MainRoutes } from './MainNavigation';
-import { FlowView } from './messages/FlowView';
-import { returnTo } from './messages/flowsBeneath';
 import { Landing } from './start/Landing';
 
 const MainNavigation = lazyScreen(async () => (await import('./MainNavigation')).MainNavigation, customColors.mainBlue);

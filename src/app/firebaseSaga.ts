@@ -3,6 +3,7 @@ import type { PushMessage } from '../platform/push';
 import { actionTypes } from '../store/actionTypes';
 import { contained } from '../store/contained';
 import { newest } from '../store/watch';
+import { refreshFlow } from './flows/refreshFlowSaga';
 import { analyticsWatcher } from './messages/analyticsSaga';
 import { directionLinkListener, openShareDialog } from './messages/linkSaga';
 import { clearNotifications, insertNotification, syncDeliveredNotifications } from './messages/notificationSaga';
@@ -15,7 +16,6 @@ import {
   restorePushChoice,
   sendFcmToken,
 } from './messages/pushSaga';
-import { refreshFlow } from './messages/refreshFlowSaga';
 
 export { directionLinkListener, initNotificationListeners, requestNotificationPermission, restorePushChoice };
 

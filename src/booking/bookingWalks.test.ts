@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { firebaseHandleNotificationUserInteraction } from '../app/firebaseActions';
-import { flowsBeneath } from '../app/messages/flowsBeneath';
+import { flowsBeneath } from '../app/flows/flowsBeneath';
 import type { BookingRecord } from '../gateway/bookingRecord';
 import type { RootState } from '../store/rootReducer';
 import { testAirline } from '../store/testAirline';

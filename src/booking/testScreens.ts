@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { flowsBeneath, returnTo } from '../app/messages/flowsBeneath';
+import { flowsBeneath, returnTo } from '../app/flows/flowsBeneath';
 import { testNavigation } from '../app/testNavigation';
 import { navigationRef } from '../store/navigationRef';
 import type { testStore } from '../store/testStore';

@@ -10,8 +10,8 @@ import * as sharing from '../../platform/share';
 import { actionTypes } from '../../store/actionTypes';
 import { navigationRef } from '../../store/navigationRef';
 import { shareDynamicLink } from '../firebaseActions';
+import * as deepNavigation from '../flows/deepNavigation';
 import { testStart } from '../start/testStart';
-import * as deepNavigation from './deepNavigation';
 
 const airline = await startSandbox();
 afterAll(airline.stop);

@@ -13,9 +13,16 @@ import { put } from '../../store/put';
 import { select } from '../../store/select';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
-import { currentScreen, isBusy, isFirstRun, isPaying, openFlightSearch, openFlightSearchAbove } from './deepNavigation';
-import { bookingsInProgress } from './flowsBeneath';
-import { isErrandOpen } from './openScreens';
+import {
+  currentScreen,
+  isBusy,
+  isFirstRun,
+  isPaying,
+  openFlightSearch,
+  openFlightSearchAbove,
+} from '../flows/deepNavigation';
+import { bookingsInProgress } from '../flows/flowsBeneath';
+import { isErrandOpen } from '../flows/openScreens';
 import {
   combineParamsWithBase,
   generateFlightNumberForShareLink,

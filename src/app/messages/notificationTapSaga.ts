@@ -10,7 +10,6 @@ import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
 import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
-import { openSearchForm, withBooking } from './bookingSearchForm';
 import {
   currentScreen,
   isFirstRun,
@@ -18,9 +17,10 @@ import {
   openFlightSearch,
   openFlightSearchAbove,
   openFlow,
-} from './deepNavigation';
-import { bookingsInProgress } from './flowsBeneath';
-import { isErrandOpen } from './openScreens';
+} from '../flows/deepNavigation';
+import { bookingsInProgress } from '../flows/flowsBeneath';
+import { isErrandOpen } from '../flows/openScreens';
+import { openSearchForm, withBooking } from './bookingSearchForm';
 import type { DeepLinkParams } from './sharedLink';
 
 const { BOOKING, CHECKIN, MANAGE_BOOKING } = appConstants.DEEP_LINK_ACTION_TYPES;

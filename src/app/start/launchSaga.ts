@@ -19,9 +19,9 @@ import {
   requestNotificationPermission,
   restorePushChoice,
 } from '../firebaseSaga';
+import { currentScreen, showsPayment } from '../flows/deepNavigation';
 import { closeVersionCheck } from '../initialActions';
 import { appStateChangeListener } from '../messages/appStateChangeListener';
-import { currentScreen, showsPayment } from '../messages/deepNavigation';
 import { checkCacheVersion } from './cacheVersion';
 import { changesInTime } from './changeTimes';
 import { decideStartupRoute } from './configSaga';

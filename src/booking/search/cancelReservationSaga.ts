@@ -1,7 +1,7 @@
 import { call, spawn } from 'typed-redux-saga';
+import { bookingsDealtWith } from '../../app/flows/bookingsDealtWith';
+import { flowsBeneath } from '../../app/flows/flowsBeneath';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { bookingsDealtWith } from '../../app/messages/bookingsDealtWith';
-import { flowsBeneath } from '../../app/messages/flowsBeneath';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { ConversationToken } from '../../gateway/callArguments';
