@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useContext, useEffect, useMemo } from 'react';
+import { type ReactNode, useContext, useEffect, useMemo, useRef } from 'react';
 import { Provider, useStore } from 'react-redux';
 import type { AppAction } from '../../store/appAction';
 import type { RootState } from '../../store/rootReducer';
@@ -12,16 +12,28 @@ import { flowsBeneath } from './flowsBeneath';
  */
 export function FlowView({ place, children }: { place: string; children: ReactNode }) {
   const store = useStore<RootState, AppAction>();
+  // A press may act when its flow has closed: the one that shows by then isn't meant
+  const isClosed = useRef(false);
   const view = useMemo(
     () => ({
       ...store,
-      dispatch: ((action) => (flowsBeneath.has(place) ? action : store.dispatch(action))) as typeof store.dispatch,
+      dispatch: ((action) =>
+        isClosed.current || flowsBeneath.has(place) ? action : store.dispatch(action)) as typeof store.dispatch,
       getState: () => flowsBeneath.get(place)?.held ?? store.getState(),
       subscribe: (listener: () => void) => store.subscribe(() => flowsBeneath.has(place) || listener()),
     }),
     [store, place],
   );
-  useEffect(() => () => void flowsBeneath.delete(place), [place]);
+  useEffect(() => {
+    isClosed.current = false;
+    return () => {
+      flowsBeneath.delete(place);
+      // After what its screens say as they go
+      setTimeout(() => {
+        isClosed.current = true;
+      });
+    };
+  }, [place]);
   // Above all flows, the start's boarding passes may be open
   const isUncovered = useContext(FlowShows);
   return (

@@ -8,6 +8,7 @@ import { screenRoutes } from '../../store/screenRoutes';
 import { select } from '../../store/select';
 import { slice } from '../../store/slice';
 import { isOverlayClosing } from '../../store/switchOverlay';
+import { untilActed } from '../../ui/debounce';
 import type { MainAppRoutes } from '../MainAppStackNavigator';
 import type { RootRoutes } from '../RootStack';
 import { coverFlow } from './flowsBeneath';
@@ -51,7 +52,8 @@ export const isFirstRun = (): boolean =>
 export const isBusy = ({ initial, booking, manageBooking, checkin }: RootState): boolean =>
   [initial.loading, ...booking.scrollerLoading, ...manageBooking.scrollerLoading, checkin.mrzLoading].includes(true) ||
   isConversing() ||
-  isOverlayClosing();
+  isOverlayClosing() ||
+  untilActed() > 0;
 
 function* untilAnswered() {
   while (yield* select(isBusy)) {

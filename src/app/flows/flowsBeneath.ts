@@ -64,6 +64,12 @@ export function returnTo(
   switchFlow(now, flow);
   // A currency belongs to the prices that were found in it
   const { selectedCurrency } = then.booking.x_conversation_token || isBookingOpen() ? then.payment : now.payment;
-  const payload = slicesOfFlow({ ...then, payment: { ...then.payment, selectedCurrency } }, now);
+  // Who has left the payment's page above may have paid what is being booked here
+  const above = now.payment.openedPayments
+    .filter(({ bookingId }) => bookingId && bookingId === then.passenger.bookingId)
+    .filter(({ referenceId }) => !then.payment.openedPayments.some((known) => known.referenceId === referenceId))
+    .map((payment) => ({ ...payment, flow: 'booking' as const }));
+  const openedPayments = [...above, ...then.payment.openedPayments];
+  const payload = slicesOfFlow({ ...then, payment: { ...then.payment, openedPayments, selectedCurrency } }, now);
   store.dispatch({ type: actionTypes.INITIAL_RETURN_TO_FLOW, payload });
 }

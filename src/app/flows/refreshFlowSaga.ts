@@ -94,6 +94,10 @@ function* refreshBegun() {
     yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
     leaveCancelled();
   } else if (found.data.needPayment === false) {
+    // The result goes by the summary, which may never have shown
+    const { segmentList } = yield* slice('ssr');
+    yield* put({ type: actionTypes.SUM_INIT, payload: { bookingId } });
+    yield* put({ type: actionTypes.SUM_SET_SUMMARY_DATA, payload: { passengerList, segmentList } });
     yield* showPaymentResult(navigationRef, 'booking');
   } else {
     // The next press asks what is due by now
