@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { isNotchedIphone } from '../../platform/device';
 import type { PushMessage } from '../../platform/push';
+import { say } from '../../platform/say';
 import { TopLayer } from '../../platform/TopLayer';
 import { Button } from '../../ui/Button';
 import { CustomText, runningLine } from '../../ui/CustomText';
@@ -48,6 +49,9 @@ export function NotificationBanner({ ref, onPress }: Props) {
     const timer = setTimeout(() => leave.current(), notice.slideOutTime);
     return () => clearTimeout(timer);
   }, [notice, presence]);
+
+  // It has left again before a screen reader comes across it
+  useEffect(() => (notice ? say(`${notice.title} ${notice.body}`) : undefined), [notice]);
 
   // A second press would open what it leads to twice
   const press = useDebounced(
