@@ -238,7 +238,7 @@ test.each([
   expect(app.screens.at(-1)).toBe('CheckinResult');
 });
 
-test('an odd entry hides nobody else, and who has no list of seats gets one proposed', async () => {
+test('an odd entry hides nobody else, and only who is known to have no seat gets one proposed', async () => {
   const app = openCheckin();
   airline.next({ call: 'getCheckinAvailableFlights', patch: { 1: null } });
   airline.next({ call: 'getCheckinAvailablePassengers', patch: { 0: { seatInfo: null }, 1: null } });
@@ -249,7 +249,7 @@ test('an odd entry hides nobody else, and who has no list of seats gets one prop
     1,
     ['CARLOS', 'ROSA', 'LEO'],
   ]);
-  expect(passengers[0].selectedSeat?.seatNumber).toMatch(/./);
+  expect(passengers.map(({ selectedSeat }) => Boolean(selectedSeat))).toEqual([false, true, false]);
 });
 
 test('what the summary couldn’t show is shown before the bank’s page opens', async () => {

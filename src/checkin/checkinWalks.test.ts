@@ -78,7 +78,9 @@ async function walk(seed: number) {
 
   await app.find(reference, surname);
   let message: string | false = false;
-  for (let step = 1; screens.at(-1) !== 'CheckinResult' && waiting().length > 0; step += 1) {
+  // Who may check in is known once the flight is chosen
+  const isUnderWay = () => waiting().length > 0 || screens.at(-1) === 'CheckinFlightList';
+  for (let step = 1; screens.at(-1) !== 'CheckinResult' && isUnderWay(); step += 1) {
     const screen = screens.at(-1) ?? '';
     const isCalm = step > STEPS;
     const move = isCalm && !message ? 0 : Math.floor(random() * moves[screen].length);

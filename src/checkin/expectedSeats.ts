@@ -8,7 +8,7 @@ const { INFT } = appConstants.PASSENGER_TYPES;
 export const createUnseatedPassengerList = (passengers: readonly CheckinTraveller[]): CheckinTraveller[] =>
   passengers.filter(
     ({ seatInfo, passengerType, isChecked, hasExpectedSeat }) =>
-      !seatInfo?.length && passengerType !== INFT && !isChecked && !hasExpectedSeat,
+      seatInfo?.length === 0 && passengerType !== INFT && !isChecked && !hasExpectedSeat,
   );
 
 /** The passengers on the seats that are proposed to them */

@@ -55,7 +55,11 @@ export function CheckinApisModal({ navigation, route }: Props) {
   };
   const isOpen = hasScanned && Boolean(model?.MAIN.nationality?.value);
   return (
-    <TitledScreen onBack={back} title={translate('header_check_in_apis')}>
+    <TitledScreen
+      onBack={back}
+      title={translate('header_check_in_apis')}
+      always={<Overlays index={index} navigation={navigation} />}
+    >
       <NameBand />
       {isOpen ? (
         <Documents index={index} navigation={navigation} />
@@ -68,7 +72,6 @@ export function CheckinApisModal({ navigation, route }: Props) {
         isDisabled={!isComplete}
         onPress={() => approveApis(navigation, index)}
       />
-      <Overlays index={index} navigation={navigation} />
     </TitledScreen>
   );
 }

@@ -117,7 +117,7 @@ export function setApisValidationModel(
         newField(
           fieldId,
           onFile?.[fieldId] ?? bookedValue(fieldId, code, traveller, requested, main),
-          mandatory && fieldId !== 'title',
+          Boolean(mandatory) && fieldId !== 'title',
         ),
       ]);
     model[code] = { ...known, ...Object.fromEntries(added) };
