@@ -42,9 +42,10 @@ export const legs = <Leg>(response: GatewayResponse<Leg[]>): Leg[] => inPlace(as
 /** What each leg costs, day by day. A day that doesn't say it can't be compared with the others, and drops out. */
 export const cheapestDays = (response: GatewayResponse<CheapestFlightsResponse>): CheapestFlightsResponse =>
   legs<Partial<CheapestFlightsResponse[number]> | undefined>(response).map((leg) => ({
-    fares: (leg?.fares ?? []).filter(
-      ({ depDate, noFlight, price }) => depDate && (noFlight || Number.isFinite(price?.value)),
-    ),
+    fares: (leg?.fares ?? [])
+      .filter(({ depDate, noFlight, price }) => depDate && (noFlight || Number.isFinite(price?.value)))
+      // The parts of the day may be joined by "-"
+      .map((fare) => ({ ...fare, depDate: fare.depDate.replaceAll('-', '.') })),
   }));
 
 /** A booking's bundles stand at the places of their journeys. */

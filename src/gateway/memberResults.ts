@@ -35,7 +35,7 @@ const profile: Sample<MemberData> = {
 export const memberProfile = (response: GatewayResponse<MemberData>): MemberData =>
   readAs(profile, asItCame(response)) as MemberData;
 
-export const cardData = record<CardData>({ awardMiles: 0, tierPoints: 0, tierLevel: '', expireDate: '' });
+export const cardData = record<CardData>({ tierLevel: '', expireDate: '' });
 
 export const expiringMiles = records<ExpiringMiles>({ expiryDate: '', miles: 0 });
 
@@ -71,12 +71,11 @@ export const relatedMembers = records<RelatedMember>({
   surname: '',
   relationName: '',
   membershipId: '',
-  totalMiles: 0,
   startDate: '',
   memberRelationshipId: '',
 });
 
-export const relationshipTypes = records<RelationshipType>({ id: '', name: '' });
+export const relationshipTypes = records<RelationshipType>({ name: '' });
 
 export const requestedRelationships = records<RequestedRelationship>({
   membershipId: '',

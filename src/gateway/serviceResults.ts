@@ -29,7 +29,7 @@ const isNumber = (value: unknown): value is number => Number.isFinite(value);
 const text = (value: unknown): string => (isText(value) ? value : '');
 
 const whole = (price?: Money): Money | undefined =>
-  isNumber(price?.value) ? { value: price.value, currency: text(price.currency) } : undefined;
+  isNumber(price?.value) ? { ...price, currency: text(price.currency) } : undefined;
 
 const priced = <Item extends { price?: Money }>(item: Item): Item => ({ ...item, price: whole(item.price) });
 
@@ -38,7 +38,7 @@ const services = (list: unknown): SsrItem[] =>
     .filter(({ code }) => isText(code))
     .map((item) => ({
       ...priced(item),
-      explanation: text(item.explanation) || undefined,
+      explanation: typeof item.explanation === 'string' ? item.explanation : undefined,
       quantityPerPass: isNumber(item.quantityPerPass) ? item.quantityPerPass : 1,
     }));
 

@@ -1,9 +1,16 @@
 import type { TimetableFlight } from '../../gateway/flightRecords';
 import type { JourneyList } from '../../trip/flights/journeyList';
-import { displayDateForSearchScreen } from '../../ui/dateUtils';
+import { readDate, rewriteDate } from '../../ui/dateUtils';
 
 const isFlight = ({ flightNumber, depDateTime, arrDateTime }: TimetableFlight): boolean =>
-  Boolean(flightNumber) && [depDateTime, arrDateTime].every((time) => /^.{11}\d\d:\d\d/.test(time));
+  Boolean(flightNumber && dayOf(depDateTime)) &&
+  [depDateTime, arrDateTime].every((time) => /^.{11}\d\d:\d\d/.test(time));
+
+/** "YYYY-MM-DD", whichever end the airline begins at */
+const dayOf = (dateTime: string): string =>
+  readDate(dateTime, 'YYYY-MM-DD').isValid()
+    ? dateTime.slice(0, 10)
+    : rewriteDate(dateTime, 'DD.MM.YYYY', 'YYYY-MM-DD');
 
 /** The flights in an answer. An odd entry drops out alone, but where all are odd, nobody knows what flies. */
 export function flightsIn(answer: TimetableFlight[]): TimetableFlight[] {
@@ -26,8 +33,7 @@ export const updateJourneyListWithTTResponse = (
     if (!answer) return strip;
     const journeys = strip.journeys.map((journey, place) => {
       const { flights: _, ...day } = journey;
-      const date = displayDateForSearchScreen(day.date);
-      const flights = answer.filter(({ depDateTime }) => depDateTime.startsWith(date));
+      const flights = answer.filter(({ depDateTime }) => dayOf(depDateTime) === day.date);
       if (flights.length) return { ...day, flights };
       return place === strip.currentIndex ? day : journey;
     });

@@ -107,7 +107,9 @@ function* fetchFlights(day: string | false, way: number) {
   const [out, back] = [timetableDepPortList, timetableArrPortList].map(([{ port = '' }]) => port);
   const [depPort, arrPort] = way === 0 ? [out, back] : [back, out];
   const body = { date: displayDateForSearchScreen(day), depPort, arrPort };
-  return flightsIn(yield* call(apiService.ttFlightSchedule, key, body, currency, language));
+  const flights = flightsIn(yield* call(apiService.ttFlightSchedule, key, body, currency, language));
+  // The answer may tell the other way, too
+  return flights.filter((flight) => flight.depPort !== arrPort || flight.arrPort !== depPort);
 }
 
 function* returnToAnsweredStrips() {

@@ -32,7 +32,7 @@ function splitAtStop(segment: Segment): Hop[] {
 }
 
 /** "03.04.2027 07:10:00" → "07:10" */
-export const timeOf = (dateTime: string): string => dateTime.slice(11, 16);
+export const timeOf = (dateTime = ''): string => dateTime.slice(11, 16);
 
 /** "03.04.2027 07:10:00" → "Apr 03, 2027" */
-export const dateOf = (dateTime: string): string => rewriteDate(dateTime, 'DD.MM.YYYY', 'MMM DD, YYYY');
+export const dateOf = (dateTime = ''): string => rewriteDate(dateTime, 'DD.MM.YYYY', 'MMM DD, YYYY');
