@@ -79,7 +79,7 @@ export const DocumentSection = memo(function DocumentSection(props: Props) {
   return (
     <View style={[whiteCard(), styles.card]}>
       <View style={styles.head}>
-        <CustomText label={translate(title)} fontSize={18} style={flexHelper.flex} />
+        <CustomText label={translate(title)} fontSize={16} style={flexHelper.flex} />
         <Button onPress={() => onScan(type)} style={styles.scan}>
           <GradientFace style={styles.scanFace}>
             <CustomText

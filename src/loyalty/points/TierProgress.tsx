@@ -44,18 +44,19 @@ export function TierProgress() {
         </View>
         <CustomText label={upgrade} fontWeight="bold" style={[flexHelper.loyaltyColouredText, flexHelper.centerText]} />
         <ProgressBar label={upgrade} share={points / (points + pointsForUpgrade) || 0} />
-        <CustomText
-          label={`${pointsForUpgrade ?? ''} `}
-          fontSize={18}
-          fontWeight="bold"
-          style={[flexHelper.loyaltyColouredText, flexHelper.centerText]}
-        >
+        <View style={styles.missing}>
+          <CustomText
+            label={`${pointsForUpgrade ?? ''} `}
+            fontSize={18}
+            fontWeight="bold"
+            style={flexHelper.loyaltyColouredText}
+          />
           <CustomText
             label={translate('loyalty_miles_summary_points_needed')}
             fontSize={10}
-            style={flexHelper.darkGreyText}
+            style={[flexHelper.darkGreyText, flexHelper.centerText]}
           />
-        </CustomText>
+        </View>
       </View>
     </View>
   );
@@ -66,5 +67,6 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center' },
   box: { ...whiteCard(3), alignSelf: 'stretch', alignItems: 'center', gap: sizes.ns_14, padding: sizes.ns_14 },
   cards: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10 },
+  missing: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline', columnGap: 6 },
   card: { flex: 1, height: normalizeSize(70) },
 });

@@ -3,7 +3,7 @@ import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { dateWithoutSeconds } from '../../ui/dateUtils';
 import { GradientFace } from '../../ui/GradientFace';
-import { sizes } from '../../ui/normalizeSize';
+import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
 import { redrawOnChange } from '../../ui/redrawOnChange';
 import { customColors } from '../../ui/styleUtils';
@@ -25,11 +25,15 @@ export const SegmentTabItem = redrawOnChange(function SegmentTabItem(props: Prop
   const { width } = useWindowDimensions();
   const isLit = singleSegment || active;
   const color = isLit ? customColors.white : customColors.black;
+  // Two long names are written smaller before one is cut. A capital is some 0.7 as wide as it's high.
+  const room = (singleSegment ? width : width / 2) - 2 * (sizes.ns_8 + sizes.ns_4) - sizes.ns_12;
+  const fontSize = Math.min(12, (12 * room) / (normalizeSize(12 * 0.7) * (depPort + arrPort).length));
   const content = (
     <>
       <View style={styles.cities}>
         <CustomText
           label={depPort.toUpperCase()}
+          fontSize={fontSize}
           fontWeight="bold"
           numberOfLines={1}
           style={[styles.city, { color }]}
@@ -37,6 +41,7 @@ export const SegmentTabItem = redrawOnChange(function SegmentTabItem(props: Prop
         <Picture name="ic_flight_row_plane" size={sizes.ns_12} color={color} />
         <CustomText
           label={arrPort.toUpperCase()}
+          fontSize={fontSize}
           fontWeight="bold"
           numberOfLines={1}
           style={[styles.city, { color }]}
@@ -59,6 +64,6 @@ export const SegmentTabItem = redrawOnChange(function SegmentTabItem(props: Prop
 
 const styles = StyleSheet.create({
   face: { alignItems: 'center', gap: sizes.ns_2, paddingVertical: sizes.ns_10, paddingHorizontal: sizes.ns_8 },
-  cities: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4 },
+  cities: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_4, height: normalizeSize(15), maxWidth: '100%' },
   city: { flexShrink: 1 },
 });
