@@ -159,7 +159,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   notifications_delete_notifications: 'Tout effacer',
   notifications_no_notifications: "Il n'y a aucune notification pour le moment",
   notification_time_now: "À l'instant",
-  home_screen_starting_from: 'À partir de',
+  home_screen_starting_from: 'A partir de',
   dynamic_link_share: 'Partager',
   landing_page_hello: 'Bonjour',
 
@@ -765,7 +765,7 @@ export const frTranslations: Readonly<Record<TextKey, string>> = {
   flight_status_speed: 'VITESSE MOYENNE',
   flight_status_operated: 'OPÉRÉ PAR',
   flight_status_landed: 'ATTERRI',
-  flight_status_delayed: 'RETARDÉ',
+  flight_status_delayed: 'RETARDE',
   flight_status_scheduled: 'PROGRAMMÉ',
   flight_status_flying: 'EN VOL',
   fs_date_today: "Aujourd'hui",
