@@ -85,7 +85,11 @@ function* saveOnBooking() {
     yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
     yield* put({ type: actionTypes.SSR_SET_BOOKING_ID, payload: bookingId });
     yield* put({ type: actionTypes.SSR_SET_PASSENGERLIST, payload: { passengerList } });
-    const { withdrawn, requests } = compareAssistance(sList, passengerList, passengerValidationModel, booking);
+    // The answer about passengers may not tell what is booked for them
+    const held = booking.specialRequests
+      ? booking
+      : yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+    const { withdrawn, requests } = compareAssistance(sList, passengerList, passengerValidationModel, held);
     yield* withdrawAssistance(withdrawn);
     return requests;
   } catch (failure) {

@@ -89,7 +89,9 @@ const holdsChoice = ({ flights, packages }: BookingRecord, choice: FlightChoice)
     return equal(chosen, [idsOf(flights[leg]), segment?.segmentCodes?.fareGroup, packages?.[leg]?.id ?? '']);
   });
 
-const idsOf = (flight: BookingFlight | undefined) => flight?.segments.map(({ id }) => id);
+/** Only a booking's flights are sure to have ids. */
+const idsOf = (flight: BookingFlight | undefined) =>
+  flight?.segments.map(({ airline, flightNumber, depDateTime }) => [airline, flightNumber, depDateTime.slice(0, 16)]);
 
 function* keepBooking(booking: BookingRecord) {
   const { pnrReferenceId, ticketTimeLimit, bookingCreateDate, flights, specialRequests } = booking;
@@ -108,7 +110,8 @@ function* keepBooking(booking: BookingRecord) {
   yield* put({ type: actionTypes.BK_SET_BOOKING_CREATE_DATE, payload: bookingCreateDate?.split(' ')[0] || now() });
   yield* put({ type: actionTypes.BK_SET_JOURNEY_IS_DOMESTIC, payload: decideDomesticOrInternational(flights) });
   yield* put({ type: actionTypes.BK_SEGMENT_LIST_TO_PASSENGER, payload: segmentList });
-  yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
+  // One that was read after a lost answer may name none
+  if (booking.priceOverview) yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
   yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests ?? {} });
   yield* put({ type: actionTypes.SSR_SET_SEGMENTLIST, payload: { segmentList, x_conversation_token } });
 }

@@ -88,7 +88,7 @@ function* fillStrips(strips: JourneyList, departureDateList: string[]) {
   const body = generateManageBookingAvailRequest(trip, { depPortList, arrPortList }, currency);
   const ask = apiService.getManageBookingAvailability;
   const { data } = yield* call(ask, key, body, conversationToken, memberToken, currency, language);
-  return updateJourneyListWithResponse(strips, data);
+  return updateJourneyListWithResponse(strips, data, true);
 }
 
 /** None of them is chosen yet. */

@@ -17,8 +17,10 @@ export const generateChangeFlightBody = (
 
 /** The chosen flight as the changed booking has it: a journey, or a flight of one */
 export function findNewFlight({ flights }: BookingRecord, chosen: BookingFlight): ChangeableFlight | undefined {
+  // Searches may tell the time without its seconds
+  const minute = chosen.depDateTime.slice(0, 16);
   const isChosen = ({ depPort, arrPort, depDateTime }: ChangeableFlight) =>
-    depPort === chosen.depPort && arrPort === chosen.arrPort && depDateTime === chosen.depDateTime;
+    depPort === chosen.depPort && arrPort === chosen.arrPort && depDateTime.startsWith(minute);
   return flights.find(isChosen) ?? flights.flatMap(({ segments }) => segments).find(isChosen);
 }
 

@@ -90,7 +90,9 @@ function* ticketChange(productNo: string, navigation: Navigation) {
 
 /** With what is booked for each traveller on each flight */
 export function* showChangedBooking(booking: BookingRecord) {
-  const { flights, passengers } = booking;
+  // The answer about a change may name nobody: the same people fly
+  const { retrieveData } = yield* slice('manageBooking');
+  const { flights, passengers = retrieveData.passengers ?? [] } = booking;
   const segments = flights.flatMap(({ segments }) => segments);
   yield* put({
     type: actionTypes.MBK_SET_FLIGHT_CHANGE_RETRIEVE_RESPONSE,

@@ -81,7 +81,7 @@ test('the result shows the paid booking, also where the member’s session has e
   await app.endPayment();
   await app.act(endedSession);
   await app.readResult();
-  expect([app.screens.at(-1), app.message(), airline.log('getBooking').length]).toEqual([RESULT, false, 3]);
+  expect([app.screens.at(-1), app.message(), airline.log('getBooking').length]).toEqual([RESULT, false, 2]);
 });
 
 test('a payment that took longer than the conversation counts', async () => {
@@ -102,7 +102,7 @@ test('where nothing is owed, nothing is paid', async () => {
 
 test('whatever fails, and however, pressing again pays the booking, once', async () => {
   const app = await openHeldBooking();
-  await app.insist(airline, 'getBooking', app.purchase, PAGE);
+  await app.insist(airline, 'getBookingByPnrAndSurname', app.purchase, PAGE);
   app.screens.pop();
   await app.insist(airline, 'initializePayment', app.purchase, PAGE);
   airline.pay('APPROVED');

@@ -1,14 +1,14 @@
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { contained } from '../../store/contained';
+import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
-import { useBookingCurrency } from '../../trip/payment/useBookingCurrency';
 import { airlineTotal } from '../../trip/prices/airlineTotal';
 import { payBooking } from '../payBooking';
-import { readFoundBooking } from '../search/foundBooking';
+import { priceFoundBooking, readFoundBooking } from '../search/foundBooking';
 
 /** The payment of a booking that was held */
 export function* purchaseWatcher() {
@@ -20,13 +20,12 @@ export function* purchaseWatcher() {
 /** Who left the payment's page may have paid all the same: the airline says what is still owed, and nobody pays twice. */
 const purchaseReservation = underLoader(function* ({ payload: nav }: AppAction<'MBK_PURCHASE_RESERVATION'>) {
   const { retrieveData } = yield* slice('manageBooking');
-  yield* useBookingCurrency(retrieveData);
-  const booking = yield* readPurchase();
+  const booking = yield* orAsGuest(priceFoundBooking)();
+  yield* put({ type: actionTypes.MBK_SET_PURCHASE_RESERVATION_RETRIEVE_RESPONSE, payload: booking });
   if (booking.needPayment === false && retrieveData.needPayment) {
     nav.navigate('PurchaseReservationNavigation', { screen: 'PurchaseReservationResultScreen' });
     return;
   }
-  yield* useBookingCurrency(booking);
   const { selectedCurrency: currency } = yield* slice('payment');
   const owed = { value: airlineTotal(booking), currency };
   yield* payBooking(booking.bookingId, owed, { nav, flow: 'mbkPurchaseReservation' });

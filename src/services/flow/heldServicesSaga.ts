@@ -12,8 +12,13 @@ import { seatPassengers } from '../seats/seatMap';
 import { asBooked } from './asBooked';
 import { withBookedTerms } from './bookedSeats';
 
-/** After every change of the booking: its services and its price are what the airline answered. */
-export function* showAnswer(booking: BookingRecord) {
+/**
+ * After every change of the booking: its services and its price are what the airline answered. An answer about seats may
+ * say nothing of the price, and the booking is asked for it.
+ */
+export function* showAnswer(answer: BookingRecord) {
+  const saysPrice = answer.needPayment !== undefined || answer.priceOverview;
+  const booking = saysPrice ? answer : yield* readBooking();
   const { specialRequests = {} } = booking;
   yield* showPrice(booking);
   yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });

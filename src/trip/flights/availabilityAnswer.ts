@@ -13,26 +13,30 @@ import { displayDateForSearchScreen } from '../../ui/dateUtils';
 import type { Journey, JourneyList, OfferedFlight } from './journeyList';
 
 /** The strips with the flights of an answer. Days that it doesn't name stay as they are. */
-export function updateJourneyListWithResponse(journeyList: JourneyList, answer: AvailabilityResponse): JourneyList {
+export function updateJourneyListWithResponse(
+  journeyList: JourneyList,
+  answer: AvailabilityResponse,
+  isChange = false,
+): JourneyList {
   // Else an answer of which nothing has come through would read as days without flights
   if (!Array.isArray(answer)) throw new Error('The answer has no days');
   return journeyList.map((strip, leg) => {
     const answered = new Map(answer[leg]?.dates.map((day) => [day.date, day]));
     const journeys = strip.journeys.map((journey) => {
       const day = answered.get(displayDateForSearchScreen(journey.date));
-      return day ? withFlights(journey, day) : journey;
+      return day ? withFlights(journey, day, isChange) : journey;
     });
     return { ...strip, journeys };
   });
 }
 
 // The gateway leaves out lists that have nothing in them
-function withFlights(journey: Journey, day: Partial<AvailabilityDay>): Journey {
+function withFlights(journey: Journey, day: Partial<AvailabilityDay>, isChange: boolean): Journey {
   const { journeys = [], displayContainers = [], packageNames = [] } = day;
   return {
     ...journey,
     info: captionOf(day),
-    data: journeys.filter(canBeChosen).map((option) => withFamilies(option, displayContainers)),
+    data: journeys.filter(canBeChosen).map((option) => withFamilies(option, displayContainers, isChange)),
     showBundleSelection: packageNames.length > 1,
     displayContainers,
   };
@@ -49,12 +53,17 @@ const isTold = ({ depPort, arrPort, depDateTime, arrDateTime }: Partial<Segment>
   [depPort, arrPort].every((port) => port && typeof port === 'string') &&
   [depDateTime, arrDateTime].every((time) => /^\d\d\.\d\d\.\d{4} \d\d:\d\d/.test(`${time}`));
 
-/** Nobody can book a fare that has no reference, or say what it costs without its amounts. */
-const canBeSold = ({ referenceId, lowestPrice, priceOverview, priceDetails }: Partial<Fare>): boolean =>
+/** Nobody can book a fare without a reference, or say what it costs without its amounts. A change's price is asked for later. */
+const canBeSold = (
+  { referenceId, lowestPrice, priceOverview, priceDetails }: Partial<Fare>,
+  isChange: boolean,
+): boolean =>
   Boolean(referenceId) &&
-  [lowestPrice?.value, priceOverview?.totalAmount?.[0]?.value].every(Number.isFinite) &&
-  isFilled(priceDetails) &&
-  priceDetails.every(({ baseFare }) => Number.isFinite(baseFare?.value));
+  Number.isFinite(lowestPrice?.value) &&
+  (isChange ||
+    (Number.isFinite(priceOverview?.totalAmount?.[0]?.value) &&
+      isFilled(priceDetails) &&
+      priceDetails.every(({ baseFare }) => Number.isFinite(baseFare?.value))));
 
 /** A bundle is ordered by its id. It may come without a price, but with none that isn't a number. */
 const withBundles = ({ packages, ...fare }: Fare): Fare =>
@@ -72,8 +81,14 @@ function captionOf({ lowestPrice, journeys }: Partial<AvailabilityDay>): Journey
   return { label: reason ?? '', priceLabel: '', currencyLabel: '' };
 }
 
-function withFamilies(option: Omit<FlightOption, 'fares'> & Partial<FlightOption>, families: string[]): OfferedFlight {
-  const fares = isList<Fare>(option.fares) ? option.fares.filter(canBeSold).map(withBundles) : [];
+function withFamilies(
+  option: Omit<FlightOption, 'fares'> & Partial<FlightOption>,
+  families: string[],
+  isChange: boolean,
+): OfferedFlight {
+  const fares = isList<Fare>(option.fares)
+    ? option.fares.filter((fare) => canBeSold(fare, isChange)).map(withBundles)
+    : [];
   const fareTypes = families.map(
     (displayContainer) => fares.findLast((fare) => fare.displayContainer === displayContainer) ?? { displayContainer },
   );
