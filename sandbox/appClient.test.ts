@@ -65,7 +65,7 @@ test('the app’s own client and the airline understand each other from start-up
   const { referenceId: paymentId } = await api.initializePayment(key, payment, 'tnd', 'fr', token, member);
   airline.pay('APPROVED');
   await api.retrievePaymentResult(key, { referenceId: paymentId }, 'tnd', 'fr', token, member);
-  expect((await api.getBooking(key, token, member, 'tnd', 'fr')).needPayment).toBe(false);
+  expect(airline.state().bookings[bookingId].status).toBe('TICKETED');
 
   const found = { bookingId, surname: 'Mansour', recalculate: false };
   const managed = await api.getManageBooking(key, found, member, 'tnd', 'fr');

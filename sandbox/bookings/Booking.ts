@@ -135,15 +135,6 @@ export const owedOf = (booking: Booking, today: boolean): number =>
       .map(({ line }) => amountOf(line)),
   );
 
-export const paidOf = (booking: Booking): Money => ({
-  value: sum(
-    chargesOf(booking, false)
-      .filter(({ paid }) => paid)
-      .map(({ line }) => amountOf(line)),
-  ),
-  currency: booking.currency,
-});
-
 export const bookingRecord = ({ world }: Airline, booking: Booking, today = false): BookingRecord => {
   const { currency, journeys, passengers, contacts, services } = booking;
   const owed = owedOf(booking, today);

@@ -1,12 +1,12 @@
 import type { BookingRecord } from '../../src/gateway/bookingRecord.ts';
 import type { ConversationVisit } from '../desk/Call.ts';
 import { oneOf, record } from '../desk/shapes.ts';
-import { cancel, paidOf } from './Booking.ts';
+import { cancel } from './Booking.ts';
 import { getBooking } from './retrieve.ts';
 
 const purposeBody = record({ purpose: oneOf('CALCULATE', 'PERSIST') });
 
-/** Tells what cancelling would give back, or cancels. A conversation without a booking has nothing to lose. */
+/** Tells for whom the booking would be cancelled, or cancels it. A conversation without a booking has nothing to lose. */
 export function cancelBooking(visit: ConversationVisit): BookingRecord | Record<string, never> {
   const { airline, conversation } = visit;
   const { purpose } = visit.read(purposeBody);
@@ -15,10 +15,5 @@ export function cancelBooking(visit: ConversationVisit): BookingRecord | Record<
     cancel(airline, conversation.booking);
     return {};
   }
-  const quote = getBooking(visit);
-  const { value, currency } = paidOf(conversation.booking);
-  return {
-    ...quote,
-    ...(value && { refundPriceOverview: { refundableAmount: [{ value: -value, currency }] } }),
-  };
+  return getBooking(visit);
 }

@@ -71,7 +71,7 @@ describe('a change to a later day', () => {
 
     const { data } = await send('GET /booking/retrieve');
     expect(daysOf(data)).toEqual(['03.07', '08.07']);
-    expect(data.needPayment).toBe(false);
+    expect(airline.state().bookings.MNG111.needPayment).toBe(false);
     expect(data.specialRequests).toMatchObject({ '1_QV101-20250703': [{ code: 'LNGE', selectedValue: 3 }] });
     expect((await reissue('PERSIST')).data.priceOverview.totalAmount[0].value).toBe(0);
     expect(await ticket()).toMatchObject({ status: 200, data: {} });
@@ -103,12 +103,12 @@ describe('a change to a later day', () => {
     expect(data.priceOverview.totalAmount[0].value).toBe(35.5 + 12);
     await pay(47.5);
     airline.pay('APPROVED');
-    const changed = (await send('GET /booking/retrieve')).data;
+    const changed = airline.state().bookings.MNG111;
     expect(changed).toMatchObject({
       needPayment: false,
       specialRequests: { '1_QV101-20250703': [{ code: 'LNGE' }, { code: 'SEAT', selectedValue: '14C' }] },
     });
-    expect(changed.specialRequests['3_QV101-20250703']).toBeUndefined();
+    expect(changed.specialRequests?.['3_QV101-20250703']).toBeUndefined();
   });
 
   test('isn’t paid by anybody who has given it up', async () => {

@@ -57,7 +57,7 @@ test('unpaid services go one by one, and the next flight alone is open', async (
   const { send, segmentId } = await open('OWE222', 'DOE');
   const remove = (more: object) => send('DELETE /ssrs', { segmentId, passengerId: '1', quantity: 1, ...more });
   await Promise.all([remove({ ssrCode: 'SEAT', seatNumber: '12A' }), remove({ ssrCode: 'XBAG', explanation: '20KG' })]);
-  expect((await send('GET /booking/retrieve')).data).toMatchObject({
+  expect(airline.state().bookings.OWE222).toMatchObject({
     needPayment: false,
     specialRequests: { [`1_${segmentId}`]: [{ code: 'WFHM' }] },
   });

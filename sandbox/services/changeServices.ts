@@ -25,14 +25,21 @@ type Line = ReturnType<typeof line>;
 
 export const addService = (visit: ConversationVisit) => change(visit, [visit.read(line)], addLines);
 export const removeService = (visit: ConversationVisit) => change(visit, [visit.read(line)], removeLines);
-export const addBatch = (visit: ConversationVisit) => change(visit, visit.read(unitLines), addLines);
-export const removeBatch = (visit: ConversationVisit) => change(visit, visit.read(unitLines), removeLines);
+export const addBatch = (visit: ConversationVisit) => changeUnits(visit, addLines);
+export const removeBatch = (visit: ConversationVisit) => changeUnits(visit, removeLines);
 
 /** A batch has a line for each unit. */
 function unitLines(value: unknown, field: string): Line[] {
   const lines = list(line)(value, field);
   if (lines.some(({ quantity }) => quantity !== 1)) throw wrongField('quantity', 'Each line of a batch is one unit');
   return lines;
+}
+
+/** The answer about seats doesn't tell what they cost. */
+function changeUnits(visit: ConversationVisit, work: Work): Partial<BookingRecord> {
+  const lines = visit.read(unitLines);
+  const booking = change(visit, lines, work);
+  return lines.some(({ ssrCode }) => ssrCode === 'SEAT') ? { specialRequests: booking.specialRequests } : booking;
 }
 
 type Work = (airline: Airline, booking: Booking, lines: Line[]) => void;

@@ -37,7 +37,8 @@ async function open(bookingId: string, surname: string) {
 }
 
 type Answer = Awaited<ReturnType<typeof ask>>;
-const owed = ({ data }: Answer): number => (data as BookingRecord).priceOverview?.totalAmount[0].value ?? 0;
+const owed = ({ data }: { data: Partial<BookingRecord> }): number | undefined =>
+  data.priceOverview?.totalAmount[0].value;
 const refusal = ({ status, data }: Answer) => [status, data.error, data.detail?.message];
 const seatsIn = async ({ read }: Awaited<ReturnType<typeof open>>) => {
   const { cabins }: SeatMapResponse = (await read('/ssrs/seatMap/{leg}')).data;
@@ -47,14 +48,18 @@ const seatsIn = async ({ read }: Awaited<ReturnType<typeof open>>) => {
 test('seats are held by number, change hands, and are taken for everybody else', async () => {
   const doe = await open('ABC123', 'DOE');
   const { seat, send } = doe;
-  expect(owed(await send('POST /ssrs/batch', [seat('1', '14C')]))).toBe(257);
+  // The answer about seats tells no price
+  const booked = () => ({ data: airline.state().bookings.ABC123 });
+  expect(owed(await send('POST /ssrs/batch', [seat('1', '14C')]))).toBeUndefined();
+  expect(owed(booked())).toBe(257);
   await send('DELETE /ssrs/batch', [seat('1', '14C')]);
   const moved = await send('POST /ssrs/batch', [seat('1', '3F'), seat('2', '14C')]);
-  expect(owed(moved)).toBe(272);
+  expect(owed(booked())).toBe(272);
   expect(moved.data.specialRequests[`1_${doe.segmentId}`]).toMatchObject([
     { code: 'SEAT', group: 'SEAT', selectedValue: '3F', price: { value: 15, currency: 'EUR' }, needPayment: true },
   ]);
-  expect(owed(await send('POST /ssrs/batch', [seat('1', '14C'), seat('2', '3F')]))).toBe(272);
+  await send('POST /ssrs/batch', [seat('1', '14C'), seat('2', '3F')]);
+  expect(owed(booked())).toBe(272);
 
   // On the same flight
   const lopez = await open('MNG111', 'LOPEZ');
@@ -171,7 +176,7 @@ test('a bundle has paid for a standard seat and a meal', async () => {
     seat('2', '14C'),
     unit('1', 'YCBR', 'BRIK AND SALAD'),
   ]);
-  expect(data.needPayment).toBe(false);
+  expect(airline.state().bookings.BUN666.needPayment).toBe(false);
   expect(data.specialRequests[`1_${segmentId}`]).toMatchObject([
     { code: 'SEAT', free: true, isBundle: true, needPayment: false },
     { code: 'YCBR', free: true, isBundle: true, needPayment: false },

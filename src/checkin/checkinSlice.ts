@@ -1,4 +1,5 @@
-import type { BookingRecord, SpecialRequestMap } from '../gateway/bookingRecord';
+import type { PricedBooking } from '../gateway/bookingParts';
+import type { SpecialRequestMap } from '../gateway/bookingRecord';
 import type { ConversationToken } from '../gateway/callArguments';
 import type { BoardingPassRecord, CheckinSegment } from '../gateway/checkinRecords';
 import { settings } from '../platform/settings';
@@ -17,7 +18,7 @@ export type CheckinState = {
   /** The form that finds the booking */
   validationModel: Record<'bookingId' | 'name' | 'surname', ValidationField>;
   /** The booking as it was found */
-  data: Partial<BookingRecord>;
+  data: Partial<PricedBooking>;
   /** Goes with every call about this check-in */
   checkinConversationToken: ConversationToken;
   /** Everybody on the booking; once a flight is chosen, everybody on it */
@@ -46,7 +47,7 @@ export type CheckinState = {
   /** The passengers are those of the chosen flight */
   isPassengerResetDataComplete: boolean;
   /** The booking as priced for the summary; empty until then */
-  checkInSummaryReCalculateResponse: Partial<BookingRecord>;
+  checkInSummaryReCalculateResponse: Partial<PricedBooking>;
   /** The reference under which a phone registers for the booking's messages */
   pnrReferenceId: string;
   /** Nobody is chosen yet */
@@ -130,7 +131,7 @@ const initialState: CheckinState = {
 };
 
 type Found = {
-  data: Pick<BookingRecord, 'passengers'> & Partial<BookingRecord>;
+  data: Pick<PricedBooking, 'passengers'> & Partial<PricedBooking>;
   availableFlights: CheckinSegment[];
   conversationToken: ConversationToken;
   bookingId: string;

@@ -1,6 +1,7 @@
 import { all, call, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../gateway/apiService';
-import type { BookingRecord, SpecialRequestItem, SpecialRequestMap } from '../gateway/bookingRecord';
+import type { PricedBooking } from '../gateway/bookingParts';
+import type { SpecialRequestItem, SpecialRequestMap } from '../gateway/bookingRecord';
 import type { ConversationToken } from '../gateway/callArguments';
 import { heldSeat } from '../services/flow/bookedSeats';
 import { actionTypes } from '../store/actionTypes';
@@ -32,13 +33,13 @@ export function* retrieve(recalculate: boolean, conversation?: ConversationToken
 }
 
 /** As it stands now, at today's price. At check-in, one that says nothing of a payment owes none. */
-export function* readBooking(): SagaGenerator<BookingRecord> {
+export function* readBooking(): SagaGenerator<PricedBooking> {
   const { data } = yield* retrieve(true, (yield* slice('checkin')).checkinConversationToken);
   return { ...data, needPayment: data.needPayment === true };
 }
 
 /** Check-in goes by what the booking holds: services, seats and price. So does the seat map beneath. */
-export function* followBooking(booking: BookingRecord) {
+export function* followBooking(booking: PricedBooking) {
   const { specialRequests = {} } = booking;
   const checkin = yield* slice('checkin');
   const segmentId = chosenFlight(checkin)?.id ?? '';
@@ -74,7 +75,7 @@ export function* giveBack(services: readonly SpecialRequestItem[], conversationT
  * Only those who check in pay, and only for this flight. Whoever is left out gets a seat proposed anew: the others may
  * have taken the one from before.
  */
-export function* releaseOthers(): SagaGenerator<BookingRecord> {
+export function* releaseOthers(): SagaGenerator<PricedBooking> {
   const booking = yield* readBooking();
   const checkin = yield* slice('checkin');
   const segmentId = chosenFlight(checkin)?.id;

@@ -11,6 +11,7 @@ import type {
   ReissueBody,
   RetrieveBody,
 } from './availabilityRecords';
+import type { BookingAnswer } from './bookingParts';
 import type { BookingContact, BookingPassenger } from './bookingRecord';
 import { call, otherwise, type Part, softCall } from './call';
 import {
@@ -188,7 +189,7 @@ const bookingApi = {
       currency,
       language,
     ],
-    booking,
+    booking<BookingAnswer<'modifyBooking'>>,
   ),
   modifyContact: call(
     'POST',
@@ -200,19 +201,19 @@ const bookingApi = {
     'GET',
     service.RESERVATION_BOOKING_RETRIEVE,
     [key, conversation, memberIfAny, currency, language],
-    booking,
+    booking<BookingAnswer<'getBooking'>>,
   ),
   getBookingByPnrAndSurname: call(
     'POST',
     service.RESERVATION_BOOKING_RETRIEVE,
     [key, body<RetrieveBody>, memberIfAny, currency, language, conversationIfAny],
-    withConversation(booking),
+    withConversation(booking<BookingAnswer<'getBookingByPnrAndSurname'>>),
   ),
   reissuePnr: call(
     'POST',
     service.RESERVATION_BOOKING_REISSUE,
     [key, conversation, body<ReissueBody>, memberIfAny, language, currency],
-    booking,
+    booking<BookingAnswer<'reissuePnr'>>,
   ),
   cancelBooking: call(
     'POST',
@@ -227,7 +228,7 @@ const manageBookingApi = {
     'POST',
     service.MBK_GET_MANAGE_BOOKING,
     [key, body<RetrieveBody>, memberIfAny, currency, language],
-    withConversation(booking),
+    withConversation(booking<BookingAnswer<'getManageBooking'>>),
   ),
 };
 
@@ -262,32 +263,32 @@ const ssrApi = {
     'POST',
     service.SSR,
     [key, conversation, body<SsrModifyBody>, memberIfAny, currency, language],
-    booking,
+    booking<BookingAnswer<'modifySsr'>>,
   ),
   deleteSsr: call(
     'DELETE',
     service.SSR,
     [key, conversation, body<SsrModifyBody>, memberIfAny, currency, language],
-    booking,
+    booking<BookingAnswer<'deleteSsr'>>,
   ),
   addBatchSsr: call(
     'POST',
     service.SSR_BATCH,
     [key, conversation, body<SsrBasketItem[]>, memberIfAny, currency, language],
-    booking,
+    booking<BookingAnswer<'addBatchSsr'>>,
   ),
   deleteBatchSsr: call(
     'DELETE',
     service.SSR_BATCH,
     [key, conversation, body<SsrBasketItem[]>, memberIfAny, currency, language],
-    booking,
+    booking<BookingAnswer<'deleteBatchSsr'>>,
   ),
   getInsurance: call('typed GET', service.GET_INSURANCE, [key, conversation, rawCurrency, language], insurances),
   postInsurance: call(
     'POST',
     service.GET_INSURANCE,
     [key, conversation, body<InsuranceRequestBody>, memberIfAny, currency, language],
-    booking,
+    booking<BookingAnswer<'postInsurance'>>,
   ),
   deleteInsurance: call(
     'DELETE',

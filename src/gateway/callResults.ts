@@ -1,5 +1,6 @@
 import { inPlace, isList, isRecord, withoutNull } from '../platform/storage';
 import type { CheapestFlightsResponse } from './availabilityRecords';
+import type { BookingAnswer } from './bookingParts';
 import type { BookingRecord } from './bookingRecord';
 import type { ConversationToken, MemberToken } from './callArguments';
 import { GatewayError, type GatewayResponse, UnreadableAnswer } from './GatewayError';
@@ -49,13 +50,13 @@ export const cheapestDays = (response: GatewayResponse<CheapestFlightsResponse>)
   }));
 
 /** A booking's bundles stand at the places of their journeys. */
-export function booking(response: GatewayResponse<BookingRecord>): BookingRecord {
+export function booking<Answer extends Partial<BookingRecord>>(response: GatewayResponse<Answer>): Answer {
   const { packages } = asItCame(response);
   return { ...readBooking(data(response)), ...(packages && { packages: inPlace(packages) }) };
 }
 
 /** Its travellers go back to the airline as they came, with their names. */
-export const newBooking = (response: GatewayResponse<BookingRecord>): BookingRecord => ({
+export const newBooking = (response: GatewayResponse<BookingAnswer<'createBooking'>>) => ({
   ...booking(response),
   passengers: response.data.passengers,
 });

@@ -19,9 +19,9 @@ const drawn: Sample<BookingRecord> = {
  * A booking that is there stays, whatever is odd about it: where a text or a list is missing, or something else stands,
  * there's an empty one. Other fields are left as they came.
  */
-export function readBooking(answer: BookingRecord): BookingRecord {
+export function readBooking<Answer extends Partial<BookingRecord>>(answer: Answer): Answer {
   // Without flights there would be no booking
   if (answer.flights && !isList(answer.flights)) throw new UnreadableAnswer();
   const known = Object.entries(drawn).filter(([field]) => field in answer);
-  return readAs(Object.fromEntries(known), answer, true) as BookingRecord;
+  return readAs(Object.fromEntries(known), answer, true) as Answer;
 }

@@ -1,4 +1,5 @@
-import type { BookingFlight, BookingPassenger, BookingRecord, Money, Segment } from '../gateway/bookingRecord';
+import type { BookingAnswer } from '../gateway/bookingParts';
+import type { BookingFlight, BookingPassenger, Money, Segment } from '../gateway/bookingRecord';
 import type { ConversationToken } from '../gateway/callArguments';
 import { sliceReducer } from '../store/sliceReducer';
 import type { DateLists, TripType } from '../trip/dates/tripDates';
@@ -21,7 +22,7 @@ type Booked = { flights: BookingFlight[]; passengers: BookingPassenger[] };
 /** The booking that was found last. It stays until the next one is found. */
 type Retrieved = {
   /** Empty: there's none, or it's cancelled */
-  retrieveData: Partial<BookingRecord>;
+  retrieveData: Partial<BookingAnswer<'getManageBooking'>>;
   contactPersonValidationForm: ContactPersonForm;
   contactPerson: ContactPerson;
   passengerTypeCounts: Partial<PassengerCounts>;
@@ -76,7 +77,7 @@ export type ManageBookingState = Retrieved &
     pnrReferenceId: string;
     passengerListWithTheSsr: SummaryPassenger[];
     /** What a cancellation would give back, and for whom */
-    mbkCancelReservationData: Partial<BookingRecord>;
+    mbkCancelReservationData: Partial<BookingAnswer<'cancelBooking'>>;
     mbkCancelReservationFlightList: BookingFlight[];
     /** Asks whether to cancel the booking */
     mbkCancelReservationModalVisibility: boolean;

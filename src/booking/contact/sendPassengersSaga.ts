@@ -1,7 +1,8 @@
 import { all, call, delay } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
-import type { BookingPassenger, BookingRecord, SpecialRequestItem } from '../../gateway/bookingRecord';
+import type { BookingAnswer } from '../../gateway/bookingParts';
+import type { BookingPassenger, SpecialRequestItem } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
 import { getInsuranceAndAddLowestPrice } from '../../services/insurance/insuranceSaga';
 import { actionTypes } from '../../store/actionTypes';
@@ -17,6 +18,7 @@ import { underLoader } from '../../store/underLoader';
 import { translate } from '../../texts/localization';
 import { showPrice } from '../../trip/prices/showPrice';
 import { checkButtonisEnabled, updateValidationModel } from '../../ui/fields/validationUtils';
+import { neededCodes } from '../passengers/assistanceNeeds';
 import { judgePassenger, markPassengers } from '../passengers/judgePassenger';
 import { type AssistanceRequest, compareAssistance } from './assistanceRequests';
 import { buildBookingContact, buildBookingPassengers } from './buildBookingPassengers';
@@ -85,11 +87,12 @@ function* saveOnBooking() {
     yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
     yield* put({ type: actionTypes.SSR_SET_BOOKING_ID, payload: bookingId });
     yield* put({ type: actionTypes.SSR_SET_PASSENGERLIST, payload: { passengerList } });
-    // The answer about passengers may not tell what is booked for them
-    const held = booking.specialRequests
-      ? booking
-      : yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
-    const { withdrawn, requests } = compareAssistance(sList, passengerList, passengerValidationModel, held);
+    const { withdrawn, requests } = compareAssistance(
+      sList,
+      passengerList,
+      passengerValidationModel,
+      yield* readAssistance(),
+    );
     yield* withdrawAssistance(withdrawn);
     return requests;
   } catch (failure) {
@@ -98,8 +101,16 @@ function* saveOnBooking() {
   }
 }
 
+/** What is booked already, which the answer about passengers doesn't tell. Most have never asked for help. */
+function* readAssistance() {
+  const { passengerValidationModel: forms, disabledPassengerList: asked } = yield* slice('passenger');
+  if (!asked.length && forms.every(({ disabled }) => !neededCodes(disabled).length)) return {};
+  const { key, conversationToken, memberToken, currency, language } = yield* callContext('booking');
+  return yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+}
+
 /** The booking, with the cheapest insurance for those who can have one */
-function* insure(booking: BookingRecord, passengers: BookingPassenger[]) {
+function* insure(booking: BookingAnswer<'modifyBooking'>, passengers: BookingPassenger[]) {
   yield* put({ type: actionTypes.SSR_SET_INSURANCE_LIST, payload: [] });
   return { ...booking, ...(yield* getInsuranceAndAddLowestPrice(passengers)) };
 }

@@ -139,12 +139,28 @@ test.each([
 ])('a booking whose answer %s is read again, not made again', async (_, trouble) => {
   const { state, book, formsOpen } = await choose({ adultCount: 2, childCount: 0, infantCount: 0 });
   airline.next({ call: 'createBooking', ...trouble });
+  airline.next({ call: 'getBooking', patch: { packages: [{ id: 'P15', name: 'P15' }] } });
   book();
   await formsOpen();
   expect(airline.log('createBooking')).toHaveLength(1);
   expect(state().passenger).toMatchObject({ bookingId: 'Q00001', adultArray: [{ id: '1' }, { id: '2' }] });
   expect(state().passenger.passengerValidationModel).toHaveLength(2);
   expect(state().initial.mainInfoModalVisibility).toBe(false);
+  // Nobody has said what it costs
+  expect(state().payment.totalAmount).toBeNaN();
+});
+
+test('a booking that can’t be told from one with another bundle is asked for again', async () => {
+  const { state, navigation, book, formsOpen } = await choose();
+  airline.next({ call: 'createBooking', cut: 'after' });
+  book();
+  await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
+  expect(navigation.reset).not.toHaveBeenCalled();
+  book();
+  await formsOpen();
+  const { Q00001, Q00002 } = airline.state().bookings;
+  expect([Q00001.packages, Q00002]).toEqual([[{ id: 'P15', name: 'P15' }], undefined]);
+  expect(state().payment.totalAmount).toBeGreaterThan(0);
 });
 
 test('a booking whose answer is lost to something on the way is read, or reported without a riddle', async () => {
@@ -155,6 +171,7 @@ test('a booking whose answer is lost to something on the way is read, or reporte
   });
   const { state, book, formsOpen } = await choose();
   airline.next({ call: 'getBooking', status: 404, body: { error: 'ERR013', source: 'ERRRES' } });
+  airline.next({ call: 'getBooking', patch: { packages: [{ id: 'P15', name: 'P15' }] } });
   book();
   await vi.waitFor(() => expect(state().initial.mainInfoModalVisibility).toBe(true));
   expect(state().initial.mainInfoModalText).toBe(enTranslations.something_went_wrong);

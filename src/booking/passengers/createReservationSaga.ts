@@ -1,6 +1,7 @@
 import equal from 'fast-deep-equal';
 import { all, call, delay, join, race, spawn } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
+import type { BookingAnswer } from '../../gateway/bookingParts';
 import type { BookingFlight, BookingRecord } from '../../gateway/bookingRecord';
 import { otherwise } from '../../gateway/call';
 import { isRefusal } from '../../gateway/GatewayError';
@@ -71,29 +72,36 @@ function* book() {
     found: call(readBooking, key, conversationToken, memberToken, currency, language),
     late: delay(READING_PATIENCE),
   });
-  if (saysWhoFlies(found) && holdsChoice(found, choice)) return found;
+  if (found && saysWhoFlies(found) && holdsChoice(found, choice)) return found;
   throw failure;
 }
 
-const saysWhoFlies = (booking: BookingRecord | undefined): booking is BookingRecord =>
-  Boolean(booking?.flights?.length && booking.passengers?.length);
+/** One that was read after a lost answer needn't say what it costs, or until when it's held. */
+type NewBooking = Pick<BookingRecord, 'bookingId' | 'pnrReferenceId' | 'flights' | 'passengers'> &
+  Partial<BookingAnswer<'createBooking'>>;
 
-const holdsChoice = ({ flights, packages }: BookingRecord, choice: FlightChoice): boolean =>
+const saysWhoFlies = ({ flights, passengers }: NewBooking): boolean => Boolean(flights?.length && passengers?.length);
+
+/** Nobody is sent on with another bundle than the chosen one: without its name, the next press books anew. */
+const holdsChoice = (
+  { flights, packages }: Pick<BookingRecord, 'flights' | 'packages'>,
+  choice: FlightChoice,
+): boolean =>
   choice.journeyList.every((_, leg) => {
     const chosen = [
-      idsOf(chosenFlight(choice, leg)?.flights[0]),
+      departuresOf(chosenFlight(choice, leg)?.flights[0]),
       chosenFare(choice, leg)?.displayContainer,
       chosenPackage(choice, leg)?.id ?? '',
     ];
     const [segment] = flights[leg]?.segments ?? [];
-    return equal(chosen, [idsOf(flights[leg]), segment?.segmentCodes?.fareGroup, packages?.[leg]?.id ?? '']);
+    return equal(chosen, [departuresOf(flights[leg]), segment?.segmentCodes?.fareGroup, packages?.[leg]?.id ?? '']);
   });
 
-/** Only a booking's flights are sure to have ids. */
-const idsOf = (flight: BookingFlight | undefined) =>
+/** A search's flights have no ids. */
+const departuresOf = (flight: BookingFlight | undefined) =>
   flight?.segments.map(({ airline, flightNumber, depDateTime }) => [airline, flightNumber, depDateTime.slice(0, 16)]);
 
-function* keepBooking(booking: BookingRecord) {
+function* keepBooking(booking: NewBooking) {
   const { pnrReferenceId, ticketTimeLimit, bookingCreateDate, flights, specialRequests } = booking;
   const { x_conversation_token } = yield* slice('booking');
   const { selectedCurrency } = yield* slice('payment');
@@ -110,8 +118,11 @@ function* keepBooking(booking: BookingRecord) {
   yield* put({ type: actionTypes.BK_SET_BOOKING_CREATE_DATE, payload: bookingCreateDate?.split(' ')[0] || now() });
   yield* put({ type: actionTypes.BK_SET_JOURNEY_IS_DOMESTIC, payload: decideDomesticOrInternational(flights) });
   yield* put({ type: actionTypes.BK_SEGMENT_LIST_TO_PASSENGER, payload: segmentList });
-  // One that was read after a lost answer may name none
-  if (booking.priceOverview) yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload: booking });
+  const { needPayment, priceOverview, priceDetails } = booking;
+  if (priceDetails) {
+    const payload = { needPayment, priceOverview, priceDetails };
+    yield* put({ type: actionTypes.PAY_SIMPLE_DISPLAY_OPERATIONS, payload });
+  }
   yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests ?? {} });
   yield* put({ type: actionTypes.SSR_SET_SEGMENTLIST, payload: { segmentList, x_conversation_token } });
 }
@@ -146,7 +157,7 @@ const offerStoredPassengers = contained(function* () {
 });
 
 /** One form for each passenger, in the booking's order. A member finds theirs filled in. */
-function* openForms({ passengers, bookingId }: BookingRecord) {
+function* openForms({ passengers, bookingId }: NewBooking) {
   const { loggedIn, personalInfoValidationModel: member } = yield* slice('loyalty');
   const { contactPersonValidationForm } = yield* slice('passenger');
   const empty = { forms: emptyForms(passengers), contact: contactPersonValidationForm };

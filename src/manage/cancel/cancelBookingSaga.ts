@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 import { setModalVisibility } from '../../app/setModalVisibility';
 import { apiService } from '../../gateway/apiService';
 import type { Purpose } from '../../gateway/availabilityRecords';
-import type { BookingRecord } from '../../gateway/bookingRecord';
+import type { BookingAnswer } from '../../gateway/bookingParts';
 import { isRecord } from '../../platform/storage';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
@@ -31,7 +31,7 @@ function* cancelReservation({ payload: { type, nav } }: AppAction<'MBK_CANCEL_RE
 const quoteCancellation = underLoader(function* (nav: Navigation) {
   const quote = yield* askToCancel('CALCULATE');
   // Nothing on the screen depends on it: an empty answer will do
-  const payload = isRecord<Partial<BookingRecord>>(quote) ? quote : {};
+  const payload = isRecord<Partial<BookingAnswer<'cancelBooking'>>>(quote) ? quote : {};
   yield* put({ type: actionTypes.MBK_SET_CANCEL_RESERVATION_DATA, payload });
   nav.navigate(screenRoutes.CANCEL_RESERVATION_NAVIGATION);
 });

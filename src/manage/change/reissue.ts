@@ -16,7 +16,10 @@ export const generateChangeFlightBody = (
 });
 
 /** The chosen flight as the changed booking has it: a journey, or a flight of one */
-export function findNewFlight({ flights }: BookingRecord, chosen: BookingFlight): ChangeableFlight | undefined {
+export function findNewFlight(
+  { flights }: Pick<BookingRecord, 'flights'>,
+  chosen: BookingFlight,
+): ChangeableFlight | undefined {
   // Searches may tell the time without its seconds
   const minute = chosen.depDateTime.slice(0, 16);
   const isChosen = ({ depPort, arrPort, depDateTime }: ChangeableFlight) =>

@@ -40,10 +40,11 @@ const quoteChange = underLoader(function* (navigation: Navigation) {
 
 /** It takes effect with its payment, or once it's ticketed without one: at the price that was shown, and no other. */
 const makeChange = underLoader(function* (navigation: Navigation) {
-  const { changeFlightAmount: agreed, surname } = yield* slice('manageBooking');
+  const { changeFlightAmount: agreed, surname, retrieveData } = yield* slice('manageBooking');
   const { booking, amount, isRefund } = yield* askForChange('PERSIST');
-  // The result has something to show, should the booking not be read again
-  yield* showChangedBooking(booking);
+  // The result has something to show, should the booking not be read again. The same people fly, with what they hold
+  const { passengers = [], specialRequests } = retrieveData;
+  yield* showChangedBooking({ flights: booking.flights, passengers, specialRequests });
   // A change that has taken effect costs nothing more
   const isDone =
     amount.value === 0 &&
@@ -89,10 +90,8 @@ function* ticketChange(productNo: string, navigation: Navigation) {
 }
 
 /** With what is booked for each traveller on each flight */
-export function* showChangedBooking(booking: BookingRecord) {
-  // The answer about a change may name nobody: the same people fly
-  const { retrieveData } = yield* slice('manageBooking');
-  const { flights, passengers = retrieveData.passengers ?? [] } = booking;
+export function* showChangedBooking(booking: Pick<BookingRecord, 'flights' | 'passengers' | 'specialRequests'>) {
+  const { flights, passengers } = booking;
   const segments = flights.flatMap(({ segments }) => segments);
   yield* put({
     type: actionTypes.MBK_SET_FLIGHT_CHANGE_RETRIEVE_RESPONSE,

@@ -1,7 +1,7 @@
 import { call } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
-import type { BookingRecord } from '../../gateway/bookingRecord';
+import type { BookingAnswer } from '../../gateway/bookingParts';
 import type { ConversationToken } from '../../gateway/callArguments';
 import { hasSessionEnded } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
@@ -93,7 +93,7 @@ function* ask({ bookingId, surname }: Wanted, recalculate: boolean) {
 }
 
 /** The booking, with all that follows from it */
-export function* storeBooking(booking: BookingRecord, conversationToken: ConversationToken = '') {
+export function* storeBooking(booking: BookingAnswer<'getManageBooking'>, conversationToken: ConversationToken = '') {
   const { flights, passengers = [], contacts } = booking;
   const manageBookingController = generateManageBookingController(booking);
   const { changeFlight } = manageBookingController;

@@ -1,3 +1,4 @@
+import type { PricedBooking } from '../../gateway/bookingParts';
 import type { BookingRecord, Segment } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
 import { generateSegmentList } from '../../services/flow/segmentLists';
@@ -28,7 +29,10 @@ export function* servicesWatcher() {
 }
 
 /** Tells the services for whom and on which flights they're chosen. They begin afresh. */
-export function* handToServices(booking: BookingRecord, segmentList: Segment[]) {
+export function* handToServices(
+  booking: Pick<BookingRecord, 'bookingId' | 'passengers' | 'specialRequests'>,
+  segmentList: Segment[],
+) {
   const { conversationToken: x_conversation_token } = yield* slice('manageBooking');
   const { passengers, specialRequests = {}, bookingId } = booking;
   yield* resetServices();
@@ -66,7 +70,7 @@ function* showServicesPrice() {
   return booking;
 }
 
-function* payServices(booking: BookingRecord, nav: Navigation) {
+function* payServices(booking: PricedBooking, nav: Navigation) {
   // The result has something to show, should the booking not be read again
   yield* put({ type: actionTypes.MBK_SET_SERVICES_RETRIEVE_RESPONSE, payload: booking });
   const { bookingId } = booking;

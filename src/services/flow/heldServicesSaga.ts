@@ -1,6 +1,6 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
-import type { BookingRecord } from '../../gateway/bookingRecord';
+import type { BookingAnswer, PricedBooking } from '../../gateway/bookingParts';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
@@ -12,13 +12,8 @@ import { seatPassengers } from '../seats/seatMap';
 import { asBooked } from './asBooked';
 import { withBookedTerms } from './bookedSeats';
 
-/**
- * After every change of the booking: its services and its price are what the airline answered. An answer about seats may
- * say nothing of the price, and the booking is asked for it.
- */
-export function* showAnswer(answer: BookingRecord) {
-  const saysPrice = answer.needPayment !== undefined || answer.priceOverview;
-  const booking = saysPrice ? answer : yield* readBooking();
+/** After every change of the booking: its services and its price are what the airline answered. */
+export function* showAnswer(booking: BookingAnswer<'modifySsr'>) {
   const { specialRequests = {} } = booking;
   yield* showPrice(booking);
   yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: specialRequests });
@@ -40,7 +35,7 @@ export function* keepHeldServices() {
 }
 
 /** Everything that the services show is what the booking holds: requests, units, seats and price. */
-export function* showBooking(booking: BookingRecord) {
+export function* showBooking(booking: PricedBooking) {
   yield* showAnswer(booking);
   yield* put({ type: actionTypes.SSR_SET_INSURANCE_RESPONSE, payload: booking });
   yield* forgetChoices();
@@ -88,7 +83,7 @@ export function* failSave(failure: unknown): SagaGenerator<{ error: true }> {
 }
 
 /** What the booking holds now. Asked outside the conversation, in which the airline would go on with the former price */
-export const readBooking = orAsGuest(function* (): SagaGenerator<BookingRecord> {
+export const readBooking = orAsGuest(function* (): SagaGenerator<PricedBooking> {
   const { bookingId, passengers } = yield* slice('ssr');
   const { key, memberToken, currency, language } = yield* callContext();
   const surname = passengers[0]?.surname ?? '';

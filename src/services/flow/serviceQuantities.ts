@@ -29,7 +29,7 @@ export function quantityOn(list: SsrQuantityList, group: string, segmentId: stri
 export function calculateSsrQuantity(
   segments: readonly Pick<Segment, 'id'>[],
   specialRequests: SpecialRequestMap,
-  insuranceResponse: Partial<BookingRecord>,
+  insuranceResponse: Pick<BookingRecord, 'insurance'>,
   passengers: readonly Pick<BookingPassenger, 'country' | 'passengerType'>[],
 ): SsrQuantityList {
   const list: SsrQuantityList = {};

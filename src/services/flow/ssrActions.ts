@@ -1,4 +1,4 @@
-import type { BookingRecord } from '../../gateway/bookingRecord';
+import type { PricedBooking } from '../../gateway/bookingParts';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { Navigation } from '../../store/navigationRef';
@@ -10,7 +10,7 @@ export type SsrPayloads = {
   SSR_SET_INITIAL_VALUE: { index: number };
   SSR_SHOW_SUMMARY: undefined;
   /** As a summary has just read it */
-  SSR_SHOW_BOOKING: BookingRecord;
+  SSR_SHOW_BOOKING: PricedBooking;
   SSR_NEXT_SCREEN_FLOW: ContinuePress;
   SSR_TAB_PRESSED_FLOW: { ssrType: string; contentRef: ListRef; index: number };
   SSR_NAVIGATOR_GET_SSR_QUANTITIES: undefined;

@@ -70,7 +70,7 @@ export type SsrState = BookingContext &
     insuranceSelectedIndex: number;
     selectedInsurance: SelectedInsurance;
     /** The booking as passengers or insurance were last saved on it: it tells whether there's an insurance */
-    insuranceResponse: Partial<BookingRecord>;
+    insuranceResponse: Pick<BookingRecord, 'insurance'>;
   };
 
 const noWork: WorkingState = {

@@ -16,7 +16,7 @@ import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';
 import { generatePriceDetailDataWithSeat } from '../../trip/prices/bookingPrices';
 import { bookedSeat, generateSeatMapRequest, type SeatChoice, withHeldSeat } from '../flow/bookedSeats';
-import { failSave, seatEverybody, showAnswer } from '../flow/heldServicesSaga';
+import { failSave, readBooking, seatEverybody, showAnswer } from '../flow/heldServicesSaga';
 import type { SegmentPassenger } from '../flow/segmentPassenger';
 import type { SaveResult } from '../flow/serviceGroups';
 import type { SsrActionType } from '../flow/ssrActions';
@@ -225,6 +225,8 @@ const exchangeSeats = underLoader(function* (
   try {
     yield* changeSeats('deleteBatchSsr', removed);
     yield* changeSeats('addBatchSsr', added);
+    // The answers about seats don't tell the price
+    yield* showAnswer(yield* readBooking());
   } catch (failure) {
     const failed = yield* failSave(failure);
     yield* spawn(refreshSeatMaps, atCheckin ? CHECKIN_ACTION : undefined);
@@ -236,7 +238,12 @@ function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoic
   if (!seats.length) return;
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('ssr');
   const body = generateSeatMapRequest(seats);
-  yield* showAnswer(yield* call(apiService[change], key, conversationToken, body, memberToken, currency, language));
+  const send = apiService[change];
+  const answer = yield* call(send, key, conversationToken, body, memberToken, currency, language);
+  const { specialRequests = {} } = answer;
+  // Stands, whatever fails after it
+  const { heldServices } = yield* slice('ssr');
+  yield* put({ type: actionTypes.SSR_SET_HELD_SERVICES, payload: { ...heldServices, specialRequests } });
 }
 
 function* handToCheckin() {

@@ -1,5 +1,5 @@
 import type { ExtraCharges } from '../../gateway/availabilityRecords';
-import type { BookingRecord } from '../../gateway/bookingRecord';
+import type { BookingPrice } from '../../gateway/bookingParts';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import type { Navigation } from '../../store/navigationRef';
@@ -8,7 +8,7 @@ export type PaymentPayloads = {
   PAY_INITIALIZE_PAYMENT: { nav: Navigation; flow: PaymentFlow };
   PAY_RETRIEVE_PAYMENT_RESULT: { nav: Navigation; flow: PaymentFlow; page?: LostPage };
   PAY_SET_SELECTED_FLIGHT_PRICES: { extraChargesResponse: ExtraCharges };
-  PAY_SIMPLE_DISPLAY_OPERATIONS: BookingRecord;
+  PAY_SIMPLE_DISPLAY_OPERATIONS: BookingPrice;
   PAY_RETRIEVE_PNR: undefined;
   PAY_REQUIRED_POINTS: undefined;
   PAY_GET_OPTIONS_LOADING: boolean;

@@ -1,4 +1,5 @@
-import type { BookingFlight, BookingPassenger, BookingRecord } from '../../gateway/bookingRecord';
+import type { PricedBooking } from '../../gateway/bookingParts';
+import type { BookingFlight, BookingPassenger } from '../../gateway/bookingRecord';
 import type { ConversationToken, CurrencyCode } from '../../gateway/callArguments';
 import { sliceReducer } from '../../store/sliceReducer';
 import type { SimplePriceDetailData } from '../prices/bookingPrices';
@@ -45,7 +46,7 @@ export type PaymentState = {
   payUrl: string;
   /** Since the last new booking, of all flows, until their result is shown; the newest first */
   openedPayments: OpenedPayment[];
-  paymentResultRetrieveData: Partial<BookingRecord>;
+  paymentResultRetrieveData: Partial<PricedBooking>;
   conditionsOfSaleChecked: boolean;
 };
 

@@ -1,6 +1,7 @@
 import type { SagaGenerator } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import type { BookingRecord, Money } from '../../gateway/bookingRecord';
+import type { PricedBooking } from '../../gateway/bookingParts';
+import type { Money } from '../../gateway/bookingRecord';
 import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { translate } from '../../texts/localization';
@@ -10,9 +11,9 @@ import { translate } from '../../texts/localization';
  * where the traveller first has to see what is due.
  */
 export function* bookingAtShownPrice(
-  price: () => SagaGenerator<BookingRecord>,
+  price: () => SagaGenerator<PricedBooking>,
   wasShown = true,
-): SagaGenerator<BookingRecord | undefined> {
+): SagaGenerator<PricedBooking | undefined> {
   const agreed = yield* shownPrice();
   const booking = yield* price();
   const isAgreed = booking.needPayment === false || (wasShown && (yield* isStillAgreed(agreed, yield* shownPrice())));

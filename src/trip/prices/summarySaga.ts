@@ -1,6 +1,6 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
-import type { BookingRecord } from '../../gateway/bookingRecord';
+import type { PricedBooking } from '../../gateway/bookingParts';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { appConstants } from '../../store/appConstants';
@@ -23,7 +23,7 @@ const reCalculate = underLoader(function* ({ payload: otherCurrency }: AppAction
 });
 
 /** Reads the booking again, at today's price: what is shown is what will be paid. */
-export function* priceAgain(otherCurrency?: string): SagaGenerator<BookingRecord> {
+export function* priceAgain(otherCurrency?: string): SagaGenerator<PricedBooking> {
   const { segmentList, bookingId, flightList } = yield* slice('summary');
   const { passengerList } = yield* slice('passenger');
   const { key, conversationToken, memberToken, language, currency } = yield* callContext('booking');
