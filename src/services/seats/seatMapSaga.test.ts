@@ -137,6 +137,20 @@ test('a refused seat goes back to what the booking holds, with one message', asy
   expect([seated(), total()]).toEqual([[], 245]);
 });
 
+test('seats that are booked stay so though their price can’t be read, and nothing is sent twice', async () => {
+  const { add, change, leave, load, seated, state } = await openSeats();
+  add(0, '14C');
+  await leave('SEAT');
+  await load();
+  change(0, '3F');
+  airline.clearLog();
+  airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before', times: 2 });
+  await leave('SEAT');
+  expect([state().initial.mainInfoModalVisibility, seated()]).toEqual([true, ['3F JOHN']]);
+  await leave('SEAT');
+  expect([lines('deleteBatchSsr'), lines('addBatchSsr')]).toEqual([[['14C 1']], [['3F 1']]]);
+});
+
 const seated = [
   {
     selected: true,
