@@ -115,9 +115,20 @@ test('an earlier flight gives money back, without a payment', async () => {
     await app.readResult();
     expect([app.message(), days(app.state().flightChangeNewFlight)]).toEqual([false, ['29.06', '08.07']]);
   }
+  expect(app.state().flightChangePassengers.map(({ givenName }) => givenName)).toEqual(
+    airline.state().bookings.MNG111.passengers.map(({ givenName }) => givenName),
+  );
   airline.next({ call: 'getManageBooking', status: 500 });
   await app.goHome();
   expect([app.message(), app.state().retrieveData]).toEqual([false, {}]);
+});
+
+test('the new flight is known, whether the airline tells the seconds or not', async () => {
+  const app = await openQuote('2025-07-03');
+  const depDateTime = '03.07.2025 10:00';
+  airline.next({ call: 'reissuePnr', patch: { flights: { 0: { depDateTime } } } });
+  await app.quote();
+  expect(app.state().changeFlightNewFlight).toMatchObject({ depPort: 'AAA', depDateTime });
 });
 
 test.each([

@@ -23,6 +23,7 @@ export function* priceFoundBooking() {
   const body = { bookingId, surname: surname.toUpperCase(), recalculate: true };
   const { getBookingByPnrAndSurname: read } = apiService;
   const { data } = yield* call(read, key, body, memberToken, currency, language, conversationToken);
+  if (!data.flights?.length) throw new UnreadableAnswer();
   // A booking that owed nothing may have named none before
   yield* useBookingCurrency(data);
   return data;
