@@ -157,16 +157,28 @@ test('the way back doesn’t come first, and what is fixed stays', async () => {
 test('a single flight of a journey is changed, and the seats on the planes with it', async () => {
   airline.reset({ now: '2025-06-01T10:00' });
   const { search, reissue, pay, send } = await manage('SEG222');
-  const left = async () =>
-    ((await search('02.07.2025', 'TUN', 'FRA')).data as AvailabilityResponse)[0].dates.map(
-      ({ journeys }) => journeys[0].fares[0]?.remainingSeats,
-    );
+  const left = async () => {
+    const body = {
+      tripType: 'ONE_WAY',
+      adultCount: 2,
+      childCount: 0,
+      infantCount: 0,
+      currency: 'EUR',
+      isReissue: false,
+      dateOffset: 2,
+      cabinClass: 'ECONOMY',
+      flightRequestList: [{ depPort: 'TUN', arrPort: 'FRA', date: '02.07.2025' }],
+    };
+    const [{ dates }]: AvailabilityResponse = (await ask('POST /availability', { body })).data;
+    return dates.map(({ journeys }) => journeys[0].fares[0]?.remainingSeats);
+  };
   const before = await left();
   const [{ dates }] = (await search('02.07.2025', 'TUN', 'FRA')).data as AvailabilityResponse;
   const { fares } = dates[2].journeys[0];
-  expect(fares.map(({ displayContainer, lowestPrice }) => [displayContainer, lowestPrice.value])).toEqual([
-    ['REGULAR', 274],
-    ['PROMO', 196],
+  // What the change costs is told once it's chosen
+  expect(fares).toEqual([
+    { referenceId: expect.any(String), displayContainer: 'REGULAR', lowestPrice: { value: 274, currency: 'EUR' } },
+    { referenceId: expect.any(String), displayContainer: 'PROMO', lowestPrice: { value: 196, currency: 'EUR' } },
   ]);
   const change = (purpose: string) => reissue(purpose, 'QV501-20250701', fares[1].referenceId);
   const { data } = await change('CALCULATE');

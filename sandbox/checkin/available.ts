@@ -5,15 +5,16 @@ import { type Booking, seatOf, serviceKey } from '../bookings/Booking.ts';
 import { livingBooking } from '../bookings/retrieve.ts';
 import type { ConversationVisit } from '../desk/Call.ts';
 import { againstCodedRule, againstRule } from '../desk/Refusal.ts';
-import { type Leg, segmentRecord } from '../network/flights.ts';
+import { type Leg, legRecord } from '../network/flights.ts';
 import { bookedLeg } from '../services/place.ts';
 
 export function availableFlights({ airline, conversation }: ConversationVisit): CheckinSegment[] {
-  return livingBooking(conversation).journeys.flatMap(({ legs, family }) =>
+  return livingBooking(conversation).journeys.flatMap(({ legs }) =>
     legs
       .filter((leg) => checkinIsOpen(airline, leg))
       .map((leg) => ({
-        ...segmentRecord(airline.world, leg, family),
+        ...legRecord(leg),
+        id: leg.id,
         ...(leg.route.documents && { apisRequired: true }),
       })),
   );
@@ -36,12 +37,13 @@ export function availablePassengers({ airline, conversation, path }: Conversatio
 }
 
 function checkinPassenger(booking: Booking, leg: Leg, passenger: Booking['passengers'][number]): CheckinPassenger {
-  const { id, gender, country = '', passengerType } = passenger;
+  const { country = '', passengerIIN: _, membershipId: __, ...told } = passenger;
+  const { id, gender, passengerType } = told;
   const { notEligible, done, documents } = booking.checkin;
   const seatNumber = seatOf(booking, id, leg.id);
   const women = passengerType === 'ADLT' ? 'MRS' : 'MS';
   return {
-    ...passenger,
+    ...told,
     nationality: country,
     title: gender ? ({ M: 'MR', F: women }[gender] ?? '') : '',
     seatInfo: seatNumber ? [{ seatNumber }] : [],

@@ -62,7 +62,18 @@ test('unpaid services go one by one, and the next flight alone is open', async (
     specialRequests: { [`1_${segmentId}`]: [{ code: 'WFHM' }] },
   });
   const flights = (await send('GET /checkin/availableFlights')).data;
-  expect(flights).toMatchObject([{ id: segmentId, depDateTime: '05.03.2030 07:10:00' }]);
+  expect(flights).toEqual([
+    {
+      id: segmentId,
+      depPort: 'TUN',
+      arrPort: 'CDG',
+      depDateTime: '05.03.2030 07:10:00',
+      arrDateTime: '05.03.2030 09:45:00',
+      airline: 'QV',
+      flightNumber: '401',
+      aircraft: { type: 'A320' },
+    },
+  ]);
 
   const later = await open('MNG111', 'LOPEZ');
   expect((await later.send('GET /checkin/availableFlights')).data).toEqual([]);

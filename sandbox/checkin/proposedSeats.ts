@@ -55,11 +55,11 @@ export function proposeSeats({ airline, conversation, path, read }: Conversation
   };
 
   const size = Math.ceil(unseated.length / Math.ceil(unseated.length / 3));
-  const seats = new Map<string, SeatMapSeat>();
+  const seats = new Map<string, { seatNumber: string }>();
   for (let first = 0; first < unseated.length; first += size) {
     const group = unseated.slice(first, first + size);
     const together = take(group.length) ?? group.flatMap(() => take(1) ?? []);
-    for (const [index, seat] of together.entries()) seats.set(group[index].id, seat);
+    for (const [index, { seatNumber }] of together.entries()) seats.set(group[index].id, { seatNumber });
   }
   for (const [id, { seatNumber }] of seats) proposed[serviceKey(id, leg.id)] = seatNumber;
   return passengers.map(({ id, givenName = '', surname = '' }) => ({

@@ -42,7 +42,8 @@ export function transactions({ member, read }: MemberVisit): PointsTransaction[]
   const { start, end } = read(periodBody);
   return member.transactions
     .filter((one) => dayOf(one) >= start && dayOf(one) <= end)
-    .sort((a, b) => dayOf(b).localeCompare(dayOf(a)));
+    .sort((a, b) => dayOf(b).localeCompare(dayOf(a)))
+    .map(({ ticketNumber: _, ...told }) => told);
 }
 
 const claimBody = record({

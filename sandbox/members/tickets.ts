@@ -15,7 +15,7 @@ export function reservations({ airline, member }: MemberVisit): MemberReservatio
       referenceIds: [booking.reference],
       creationDate: gatewayTime(booking.created),
       bookingStatus: statusOf(booking),
-      passengers: booking.passengers,
+      passengers: booking.passengers.map(({ givenName, surname }) => ({ givenName, surname })),
       itineraries: booking.journeys.map(({ legs, family }) => ({
         segments: legs.map((leg) => ({
           ...segmentRecord(world, leg, family),

@@ -90,6 +90,21 @@ test.each<[string, Leg, object, string[]]>([
   expect(data[0].dates[0].journeys.map(told)).toEqual(flights);
 });
 
+test('a flight on offer has no id yet, and says where and when it lands on the way', async () => {
+  const { data } = await search([['MIR', 'FRA', '05.05.2025']]);
+  const way = {
+    depPort: 'MIR',
+    arrPort: 'FRA',
+    depDateTime: '05.05.2025 14:10:00',
+    arrDateTime: '05.05.2025 18:00:00',
+  };
+  const stop = { port: 'LYS', arrDateTime: '05.05.2025 15:55:00', depDateTime: '05.05.2025 16:40:00' };
+  const number = { airline: 'QV', flightNumber: '511', aircraft: { type: 'A320' } };
+  expect(data[0].dates[0].journeys[0].flights).toEqual([
+    { ...way, flightDuration: 230 * 60, segments: [{ ...way, ...number, stopLocationList: [stop] }] },
+  ]);
+});
+
 test.each<[string, Leg[], object, object]>([
   [
     'a route that nobody flies',

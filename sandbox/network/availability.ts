@@ -3,6 +3,7 @@ import type {
   AvailabilityResponse,
   CheapestFlightsResponse,
   ExtraCharges,
+  Fare,
 } from '../../src/gateway/availabilityRecords.ts';
 import type { Airline } from '../Airline.ts';
 import { addDays, type Day, daysOfMonth, gatewayDay, MINUTE } from '../calendar.ts';
@@ -11,7 +12,7 @@ import { type Conversation, openConversation } from '../desk/conversations.ts';
 import { againstRule, wrongField } from '../desk/Refusal.ts';
 import { count, day, filled, list, oneOf, record } from '../desk/shapes.ts';
 import { EXTRA_CHARGES, type Offer, offersOf, seatsNeeded, type Travellers } from './fares.ts';
-import { departure, flightRecord, journeysOn, reachable } from './flights.ts';
+import { departure, journeysOn, offeredFlight, reachable } from './flights.ts';
 import { price } from './money.ts';
 import type { World } from './World.ts';
 
@@ -72,8 +73,8 @@ export function showFlights(airline: Airline, conversation: Conversation, wishes
       date: gatewayDay(date),
       lowestPrice: cheapest(shown),
       journeys: journeys.map((one) => ({
-        flights: [flightRecord(world, one.journey, one.shown[0]?.family ?? 'REGULAR')],
-        fares: one.shown.map(({ fare }) => fare),
+        flights: [offeredFlight(world, one.journey)],
+        fares: one.shown.map(({ fare }) => (conversation.booking ? fareOfChange(fare) : fare)),
       })),
       packageNames: [...new Set(shown.flatMap(({ bundles }) => bundles.map(({ name }) => name)))],
       displayContainers: (['PROMO', 'REGULAR'] as const).filter((family) => families.has(family)),
@@ -86,6 +87,13 @@ export function showFlights(airline: Airline, conversation: Conversation, wishes
       .map((date) => dayOf(wish, position, date)),
   }));
 }
+
+/** What a change costs is told once it's chosen. */
+const fareOfChange = ({ referenceId, displayContainer, lowestPrice }: Fare): Fare => ({
+  referenceId,
+  displayContainer,
+  lowestPrice,
+});
 
 const cheapest = (offers: Offer[]) =>
   offers

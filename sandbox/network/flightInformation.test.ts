@@ -68,21 +68,15 @@ test('the timetable lists a day’s flights of one direction', async () => {
   const schedule = async (date: string, depPort: string, arrPort: string) =>
     (await ask('POST /flight/schedule', { body: { date, depPort, arrPort } })).data;
   expect((await schedule('10.05.2030', 'TUN', 'CDG')).map(Object.values)).toEqual([
-    ['QV401', 'TUN', 'CDG', '10.05.2030 07:10', '10.05.2030 09:45'],
-    ['QV403', 'TUN', 'CDG', '10.05.2030 13:40', '10.05.2030 16:15'],
-    ['QV405', 'TUN', 'CDG', '10.05.2030 19:20', '10.05.2030 21:55'],
+    ['QV401', '10.05.2030 07:10', '10.05.2030 09:45'],
+    ['QV403', '10.05.2030 13:40', '10.05.2030 16:15'],
+    ['QV405', '10.05.2030 19:20', '10.05.2030 21:55'],
   ]);
   // A Friday
   expect(await schedule('10.05.2030', 'TUN', 'LYS')).toEqual([]);
 
   airline.reset({ world: 'plain', now: '2024-03-01T09:00:00Z' });
   expect(await schedule('25.03.2024', 'BBB', 'AAA')).toEqual([
-    {
-      flightNumber: 'QV102',
-      depPort: 'BBB',
-      arrPort: 'AAA',
-      depDateTime: '25.03.2024 13:00',
-      arrDateTime: '25.03.2024 15:00',
-    },
+    { flightNumber: 'QV102', depDateTime: '25.03.2024 13:00', arrDateTime: '25.03.2024 15:00' },
   ]);
 });

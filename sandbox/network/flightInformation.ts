@@ -19,8 +19,6 @@ export function flightSchedule({ airline: { world }, read }: Visit): TimetableFl
     .sort((a, b) => a.departs - b.departs)
     .map((leg) => ({
       flightNumber: nameOf(leg),
-      depPort: leg.from,
-      arrPort: leg.to,
       depDateTime: gatewayTime(leg.departs).slice(0, -3),
       arrDateTime: gatewayTime(leg.arrives).slice(0, -3),
     }));

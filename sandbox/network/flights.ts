@@ -1,3 +1,4 @@
+import type { AvailabilityFlight } from '../../src/gateway/availabilityRecords.ts';
 import type { BookingFlight, Segment } from '../../src/gateway/bookingRecord.ts';
 import {
   addDays,
@@ -147,11 +148,8 @@ export const reachable = (world: World): Map<string, string[]> => {
   );
 };
 
-const durationOf = (world: World, journey: Journey): number =>
-  (arrival(world, journey.at(-1) ?? journey[0]) - departure(world, journey[0])) / 1000;
-
-export const segmentRecord = (world: World, leg: Leg, family: Family): Segment => ({
-  id: leg.id,
+/** What every call tells of a flight */
+export const legRecord = (leg: Leg) => ({
   depPort: leg.from,
   arrPort: leg.to,
   depDateTime: gatewayTime(leg.departs),
@@ -159,26 +157,42 @@ export const segmentRecord = (world: World, leg: Leg, family: Family): Segment =
   airline: 'QV',
   flightNumber: String(leg.number),
   aircraft: { type: leg.route.km < 700 ? 'AT7' : 'A320' },
-  stopLocationList: leg.stops.map(({ port, arrives, departs }) => ({
-    port,
-    depPort: port,
-    arrDateTime: gatewayTime(arrives),
-    depDateTime: gatewayTime(departs),
-    layoverDuration: (departs - arrives) / 1000,
+});
+
+const stopRecord = ({ port, arrives, departs }: Leg['stops'][number]) => ({
+  port,
+  arrDateTime: gatewayTime(arrives),
+  depDateTime: gatewayTime(departs),
+});
+
+/** A booked flight */
+export const segmentRecord = (world: World, leg: Leg, family: Family): Segment => ({
+  ...legRecord(leg),
+  id: leg.id,
+  stopLocationList: leg.stops.map((stop) => ({
+    ...stopRecord(stop),
+    depPort: stop.port,
+    layoverDuration: (stop.departs - stop.arrives) / 1000,
   })),
   segmentCodes: { fareGroup: family },
   domestic: isDomestic(world, leg),
 });
 
-export const flightRecord = (world: World, journey: Journey, family: Family): BookingFlight => {
-  const segments = journey.map((leg) => segmentRecord(world, leg, family));
-  const last = segments.at(-1) ?? segments[0];
+const journeyRecord = <T>(world: World, journey: Journey, recordOf: (leg: Leg) => T) => {
+  const [first, last] = [journey[0], journey.at(-1) ?? journey[0]];
   return {
-    depPort: segments[0].depPort,
-    arrPort: last.arrPort,
-    depDateTime: segments[0].depDateTime,
-    arrDateTime: last.arrDateTime,
-    flightDuration: durationOf(world, journey),
-    segments,
+    depPort: first.from,
+    arrPort: last.to,
+    depDateTime: gatewayTime(first.departs),
+    arrDateTime: gatewayTime(last.arrives),
+    flightDuration: (arrival(world, last) - departure(world, first)) / 1000,
+    segments: journey.map(recordOf),
   };
 };
+
+export const flightRecord = (world: World, journey: Journey, family: Family): BookingFlight =>
+  journeyRecord(world, journey, (leg) => segmentRecord(world, leg, family));
+
+/** The same on offer, which says less */
+export const offeredFlight = (world: World, journey: Journey): AvailabilityFlight =>
+  journeyRecord(world, journey, (leg) => ({ ...legRecord(leg), stopLocationList: leg.stops.map(stopRecord) }));

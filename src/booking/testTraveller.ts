@@ -1,5 +1,5 @@
 import { testStart } from '../app/start/testStart';
-import type { BookingFlight } from '../gateway/bookingRecord';
+import type { AvailabilityFlight } from '../gateway/availabilityRecords';
 import { showSummary } from '../services/flow/ssrActions';
 import { randomNumbers } from '../store/randomNumbers';
 import type { RootState } from '../store/rootReducer';
@@ -33,7 +33,9 @@ export type App = Awaited<ReturnType<typeof openApp>>;
 /** A leg as it was pressed, shown or booked */
 export type Leg = { flight: string; family?: string; bundle: string };
 
-export const idOf = ({ segments }: BookingFlight) => segments.map(({ id }) => id).join('+');
+/** The same on offer and booked */
+export const idOf = ({ segments }: AvailabilityFlight) =>
+  segments.map(({ flightNumber, depDateTime }) => `${flightNumber} ${depDateTime}`).join('+');
 
 const routes = [
   ['TUN', 'CDG'],

@@ -1,4 +1,4 @@
-import type { BookingFlight, Money, PassengerType } from './bookingRecord';
+import type { BookingFlight, Money, PassengerType, Segment } from './bookingRecord';
 
 /** What the search for flights sends and gets. Days are "DD.MM.YYYY". */
 
@@ -38,16 +38,20 @@ export type AvailabilityDay = {
   displayContainers: string[];
 };
 
-export type FlightOption = { flights: BookingFlight[]; fares: Fare[] };
+export type FlightOption = { flights: AvailabilityFlight[]; fares: Fare[] };
+
+/** A journey on offer. Its flights have no ids before they're booked. */
+export type AvailabilityFlight = Omit<BookingFlight, 'segments'> & { segments: Omit<Segment, 'id'>[] };
 
 export type Fare = {
   referenceId: string;
   /** Its fare family */
   displayContainer: string;
   lowestPrice: Money;
-  remainingSeats: number;
+  // For a flight change, none of the following: what it costs is asked for once it's chosen
+  remainingSeats?: number;
   /** Amounts for one traveller of the type */
-  priceDetails: {
+  priceDetails?: {
     passengerType: PassengerType;
     quantity: number;
     baseFare: Money;
@@ -55,7 +59,7 @@ export type Fare = {
     taxTotal?: Money;
   }[];
   /** For all travellers */
-  priceOverview: { totalAmount: Money[] };
+  priceOverview?: { totalAmount: Money[] };
   packages?: FarePackage[];
 };
 

@@ -56,18 +56,13 @@ export type Segment = {
   flightNumber?: string;
   aircraft?: { type?: string };
   /** Filled: lands on the way */
-  stopLocationList: SegmentStop[];
+  stopLocationList?: SegmentStop[];
+  // Only booked flights tell these, and not at check-in
   segmentCodes?: { fareGroup?: string };
-  domestic: boolean;
+  domestic?: boolean;
 };
 
-type SegmentStop = {
-  port: string;
-  depPort: string;
-  arrDateTime: string;
-  depDateTime: string;
-  layoverDuration: number;
-};
+type SegmentStop = { port: string; arrDateTime?: string; depDateTime?: string };
 
 export type BookingPassenger = {
   id: string;

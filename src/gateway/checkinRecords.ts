@@ -1,5 +1,4 @@
 import type { BookingPassenger, Segment } from './bookingRecord';
-import type { SeatMapSeat } from './serviceRecords';
 
 /** Online check-in. Some field names are misspelt by the service. */
 
@@ -8,7 +7,7 @@ export type CheckinSegment = Segment & {
   apisRequired?: boolean;
 };
 
-export type CheckinPassenger = BookingPassenger & {
+export type CheckinPassenger = Omit<BookingPassenger, 'country' | 'passengerIIN' | 'membershipId'> & {
   /** Two letters */
   nationality?: string;
   title?: string;
@@ -34,7 +33,7 @@ export type TravelDocument = {
 /** The seat that a passenger without one would get */
 export type ExpectedSeat = {
   passenger: { id: string; givenName: string; surname: string };
-  seat?: SeatMapSeat;
+  seat?: { seatNumber: string };
 };
 
 /** The documents that a nationality needs on a segment. A code may come more than once. */

@@ -5,8 +5,9 @@ export type TimetableScheduleRequest = { date: string; depPort: string; arrPort:
 /** Times are "DD.MM.YYYY HH:mm" */
 export type TimetableFlight = {
   flightNumber: string;
-  depPort: string;
-  arrPort: string;
+  // Missing: it flies as was asked
+  depPort?: string;
+  arrPort?: string;
   depDateTime: string;
   arrDateTime: string;
 };

@@ -58,7 +58,7 @@ export type MemberReservation = {
   referenceIds: string[];
   creationDate: string;
   bookingStatus: string;
-  passengers: BookingPassenger[];
+  passengers: Pick<BookingPassenger, 'givenName' | 'surname'>[];
   /** Minutes to departure; below 0 once it has left */
   itineraries: { segments: (Segment & { timeToDeparture?: number })[] }[];
 };

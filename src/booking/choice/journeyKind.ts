@@ -1,8 +1,8 @@
-import type { BookingFlight } from '../../gateway/bookingRecord';
+import type { Segment } from '../../gateway/bookingRecord';
 import { appConstants } from '../../store/appConstants';
 
 /** A booking is domestic when all of its segments are. */
-export const decideDomesticOrInternational = (flights: Partial<Pick<BookingFlight, 'segments'>>[] = []) =>
+export const decideDomesticOrInternational = (flights: { segments?: Pick<Segment, 'domestic'>[] }[] = []) =>
   flights.every(({ segments = [] }) => segments.every(({ domestic }) => domestic))
     ? appConstants.DOMESTIC
     : appConstants.INTERNATIONAL;

@@ -1,8 +1,9 @@
 import equal from 'fast-deep-equal';
 import { all, call, delay, join, race, spawn } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
+import type { AvailabilityFlight } from '../../gateway/availabilityRecords';
 import type { BookingAnswer } from '../../gateway/bookingParts';
-import type { BookingFlight, BookingRecord } from '../../gateway/bookingRecord';
+import type { BookingRecord } from '../../gateway/bookingRecord';
 import { otherwise } from '../../gateway/call';
 import { isRefusal } from '../../gateway/GatewayError';
 import { now } from '../../platform/clock';
@@ -98,7 +99,7 @@ const holdsChoice = (
   });
 
 /** A search's flights have no ids. */
-const departuresOf = (flight: BookingFlight | undefined) =>
+const departuresOf = (flight: AvailabilityFlight | undefined) =>
   flight?.segments.map(({ airline, flightNumber, depDateTime }) => [airline, flightNumber, depDateTime.slice(0, 16)]);
 
 function* keepBooking(booking: NewBooking) {

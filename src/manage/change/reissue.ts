@@ -1,5 +1,5 @@
-import type { ReissueBody } from '../../gateway/availabilityRecords';
-import type { BookingFlight, BookingRecord, Money } from '../../gateway/bookingRecord';
+import type { AvailabilityFlight, ReissueBody } from '../../gateway/availabilityRecords';
+import type { BookingRecord, Money } from '../../gateway/bookingRecord';
 import type { JourneyList, OfferedFare, OfferedFlight } from '../../trip/flights/journeyList';
 import { changeShownFlight } from '../../trip/flights/shownFlight';
 import type { ChangeableFlight } from '../manageBookingSlice';
@@ -18,7 +18,7 @@ export const generateChangeFlightBody = (
 /** The chosen flight as the changed booking has it: a journey, or a flight of one */
 export function findNewFlight(
   { flights }: Pick<BookingRecord, 'flights'>,
-  chosen: BookingFlight,
+  chosen: AvailabilityFlight,
 ): ChangeableFlight | undefined {
   // Searches may tell the time without its seconds
   const minute = chosen.depDateTime.slice(0, 16);

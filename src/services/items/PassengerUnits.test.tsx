@@ -10,7 +10,7 @@ import { PassengerUnits } from './PassengerUnits';
 beforeEach(() => void vi.useFakeTimers());
 
 const [{ segments }] = flightOf('401', []).flights;
-const [segment] = segments;
+const segment = { ...segments[0], id: '401' };
 const lounge = {
   code: 'LNGE',
   ssrType: 'VIP',

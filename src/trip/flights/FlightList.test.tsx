@@ -25,7 +25,7 @@ const left = (remainingSeats: number) => flightOf('401', [{ ...promo, remainingS
 const direct = flightOf('401', [promo]);
 const [flight] = direct.flights;
 const [segment] = flight.segments;
-const stop = { port: 'LYS', depPort: 'LYS', depDateTime: '', arrDateTime: '', layoverDuration: 0 };
+const stop = { port: 'LYS', depDateTime: '', arrDateTime: '' };
 const flying = (more: Partial<typeof flight>): OfferedFlight => ({ ...direct, flights: [{ ...flight, ...more }] });
 const card = (way = 'Non-stop', later = '') => `10:00ALPHAVILLE2:00m${way}23:00BBB${later}`;
 

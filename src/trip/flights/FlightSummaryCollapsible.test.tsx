@@ -77,6 +77,10 @@ const choice = {
   bundleIndexList: [1],
 };
 const unbundled = [{ id: '', name: '' }];
+const booked = {
+  ...journey,
+  segments: journey.segments.map((segment) => ({ ...segment, segmentCodes: { fareGroup: 'PROMO' } })),
+};
 
 test.each<[string, ReactElement]>([
   ['Light COMFORT', <FlightSummaryCollapsible {...shared} {...choice} onlyFirstItem hasFareTypeDisplay />],
@@ -84,7 +88,7 @@ test.each<[string, ReactElement]>([
     'FLEXI',
     <FlightSummaryCollapsible {...shared} segmentCodes={['REGULAR']} packages={unbundled} hasFareTypeDisplay />,
   ],
-  ['LOWEST', <FlightSummaryCollapsible {...shared} hasFareTypeDisplay />],
+  ['LOWEST', <FlightSummaryCollapsible {...shared} data={[booked]} hasFareTypeDisplay />],
   ['', <FlightSummaryCollapsible {...shared} {...choice} onlyFirstItem />],
 ])('the fare and bundle of an open journey: "%s"', (badge, list) => {
   show(list);

@@ -47,7 +47,7 @@ export const FlightSummaryDetail = redrawOnChange(function FlightSummaryDetail(p
         {hops.map((hop, index) => {
           const next: Hop | undefined = hops[index + 1];
           return (
-            <Fragment key={hop.from.dateTime}>
+            <Fragment key={`${hop.from.port} ${hop.from.dateTime}`}>
               <TimelineRow isStop={index > 0} line="solid">
                 <PlaceBlock {...hop.from} />
                 <CustomText label={flightLine(hop)} fontSize={9} fontWeight="light" style={flexHelper.darkGreyText} />

@@ -1,5 +1,4 @@
-import type { Fare } from '../../gateway/availabilityRecords';
-import type { BookingFlight } from '../../gateway/bookingRecord';
+import type { AvailabilityFlight, Fare } from '../../gateway/availabilityRecords';
 import type { JourneyList, OfferedBundle, OfferedFare, OfferedFlight } from './journeyList';
 
 /** What is chosen, by leg; -1 or no entry: nothing yet */
@@ -62,8 +61,8 @@ function findLegAgain(choice: FlightChoice, journeyList: JourneyList, leg: numbe
 const inFamily = (family: string | undefined) => (fare: Pick<Fare, 'displayContainer'>) =>
   fare.displayContainer === family;
 
-const flightNumbers = ({ segments }: BookingFlight) =>
+const flightNumbers = ({ segments }: AvailabilityFlight) =>
   segments.map(({ airline, flightNumber }) => `${airline} ${flightNumber}`).join();
 
-const isSameFlight = (one: BookingFlight, other: BookingFlight) =>
+const isSameFlight = (one: AvailabilityFlight, other: AvailabilityFlight) =>
   one.depDateTime === other.depDateTime && flightNumbers(one) === flightNumbers(other);

@@ -1,31 +1,23 @@
 import { expect, test } from 'vitest';
-import type { BookingFlight, Segment } from '../../gateway/bookingRecord';
-import { hopsOf } from './hops';
+import { hopsOf, type ShownJourney } from './hops';
 import { flightOf } from './testFlights';
 
 const [{ segments, ...flight }] = flightOf('401', []).flights;
 const [direct] = segments;
-const stop = (port: string, arrDateTime: string, depDateTime: string) => ({
-  port,
-  depPort: port,
-  arrDateTime,
-  depDateTime,
-  layoverDuration: 0,
-});
 
-const withStops: Segment = {
+const withStops = {
   ...direct,
   stopLocationList: [
-    stop('LYS', '03.05.2025 23:40', '04.05.2025 00:20'),
-    stop('NCE', '04.05.2025 01:00', '04.05.2025 01:30'),
+    { port: 'LYS', arrDateTime: '03.05.2025 23:40', depDateTime: '04.05.2025 00:20' },
+    { port: 'NCE', arrDateTime: '04.05.2025 01:00', depDateTime: '04.05.2025 01:30' },
   ],
 };
-const connection: Segment = { ...direct, depPort: 'BBB', arrPort: 'CCC', depDateTime: '04.05.2025 06:00' };
+const connection = { ...direct, depPort: 'BBB', arrPort: 'CCC', depDateTime: '04.05.2025 06:00' };
 
 const out = 'AAA 03.05.2025 10:00';
 const landed = 'BBB 03.05.2025 23:00';
 
-test.each<[string, BookingFlight, boolean, string[]]>([
+test.each<[string, ShownJourney, boolean, string[]]>([
   ['a direct flight', { ...flight, segments }, false, [`${out} > ${landed}`]],
   [
     'a stop over midnight, and another that is left out',

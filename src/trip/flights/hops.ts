@@ -1,12 +1,13 @@
-import type { BookingFlight, Segment } from '../../gateway/bookingRecord';
+import type { AvailabilityFlight } from '../../gateway/availabilityRecords';
+import type { Segment } from '../../gateway/bookingRecord';
 import { rewriteDate } from '../../ui/dateUtils';
 
 /** A journey as bookings and searches give it. One that a booking has just priced again may be a flight itself. */
-export type ShownJourney = BookingFlight & Partial<FlightData> & { journeyDuration?: number };
+export type ShownJourney = AvailabilityFlight & Partial<FlightData> & { journeyDuration?: number };
 
 type FlightData = Pick<Segment, 'airline' | 'flightNumber' | 'aircraft' | 'stopLocationList'>;
 
-export type Place = { port: string; dateTime: string };
+export type Place = { port: string; dateTime?: string };
 
 /** One stretch in the air, from a take-off to the next landing */
 export type Hop = { from: Place; to: Place; flight: Partial<FlightData> };
@@ -21,7 +22,7 @@ const hopOf = (flight: Pick<Segment, 'depPort' | 'arrPort' | 'depDateTime' | 'ar
   flight,
 });
 
-function splitAtStop(segment: Segment): Hop[] {
+function splitAtStop(segment: ShownJourney['segments'][number]): Hop[] {
   const hop = hopOf(segment);
   const stop = segment.stopLocationList?.[0];
   if (!stop) return [hop];

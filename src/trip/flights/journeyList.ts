@@ -1,5 +1,5 @@
-import type { Fare, FarePackage, FlightOption } from '../../gateway/availabilityRecords';
-import type { BookedPackage, BookingFlight } from '../../gateway/bookingRecord';
+import type { AvailabilityFlight, Fare, FarePackage, FlightOption } from '../../gateway/availabilityRecords';
+import type { BookedPackage } from '../../gateway/bookingRecord';
 import type { TimetableFlight } from '../../gateway/flightRecords';
 
 /** The strips of days on which flights are chosen, one a leg */
@@ -38,7 +38,7 @@ export type OfferedBundle = FarePackage & BookedPackage;
 
 /** What was chosen, by leg, as it's shown before and after the booking */
 export type PreInfoFlights = {
-  flights: BookingFlight[];
+  flights: AvailabilityFlight[];
   /** Without a bundle, one whose id and name are empty */
   packages: BookedPackage[];
   /** Fare families */

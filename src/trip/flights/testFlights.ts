@@ -28,13 +28,10 @@ export function flightOf(flightNumber: string, fares: Fare[], depDateTime = '03.
   const place = { depPort: 'AAA', arrPort: 'BBB', depDateTime, arrDateTime: '03.05.2025 23:00' };
   const segment = {
     ...place,
-    id: flightNumber,
     airline: 'QV',
     flightNumber,
     aircraft: { type: 'A320' },
     stopLocationList: [],
-    segmentCodes: { fareGroup: 'PROMO' },
-    domestic: false,
   };
   const option: FlightOption = { flights: [{ ...place, flightDuration: 7200, segments: [segment] }], fares };
   const fareTypes = ['PROMO', 'LIGHT'].map(

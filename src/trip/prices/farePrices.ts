@@ -30,7 +30,7 @@ const chosenFares = (choice: FlightChoice) => choice.journeyList.flatMap((_, leg
 /** By leg what the travellers of each type pay; a leg without a chosen flight is left out. */
 export function calculatePriceArrayForEachSegmentEachPassengerType(choice: FlightChoice) {
   const fares = chosenFares(choice);
-  const allPriceInfo = fares.map(({ priceDetails }) => {
+  const allPriceInfo = fares.map(({ priceDetails = [] }) => {
     const prices: PassengerTypePrices = {};
     for (const { passengerType, quantity, baseFare, surchargeTotal, taxTotal } of priceDetails) {
       prices[types[passengerType]] = {
