@@ -20,7 +20,7 @@ export type Booking = {
   /** What a phone registers under for its messages */
   pushReference: string;
   created: WallTime;
-  /** Until when it can be paid; missing: at once, or it's paid */
+  /** Until when its flights can be paid; missing: they're paid. A service that isn't costs nobody the booking. */
   heldUntil?: WallTime;
   cancelled: boolean;
   currency: string;

@@ -115,15 +115,21 @@ describe('a new booking', () => {
     expect(messageOf(await create(ours, theirs.conversation))).toMatch(/^Expired Request Parameters/);
   });
 
-  test('is cancelled when it isn’t paid in time; close to departure there is no time limit', async () => {
-    const before = await seatsLeft('06.05.2025');
-    const later = await booked(['06.05.2025']);
-    const soon = await booked(['05.05.2025']);
-    expect(soon.data.ticketTimeLimit).toBeUndefined();
+  test('is cancelled when it isn’t paid in time: close to departure, that’s two hours', async () => {
+    const days = ['05.05.2025', '06.05.2025'];
+    const before = await Promise.all(days.map(seatsLeft));
+    const made = [await booked(days.slice(0, 1)), await booked(days.slice(1))];
+    expect(made.map(({ data }) => data.ticketTimeLimit)).toEqual(['01.05.2025 11:00:00', '04.05.2025 18:00:00']);
+    const statuses = () => made.map(({ data }) => airline.state().bookings[data.bookingId].status);
+    airline.clock({ now: '2025-05-01T09:59:00Z' });
+    expect(statuses()).toEqual(['RESERVED', 'RESERVED']);
+    airline.clock({ now: '2025-05-01T10:01:00Z' });
+    expect(statuses()).toEqual(['CANCELLED', 'RESERVED']);
     airline.clock({ now: '2025-05-04T18:30:00Z' });
-    expect(await seatsLeft('06.05.2025')).toEqual(before);
-    const { bookings } = airline.state();
-    expect([later, soon].map(({ data }) => bookings[data.bookingId].status)).toEqual(['CANCELLED', 'RESERVED']);
+    expect(statuses()).toEqual(['CANCELLED', 'CANCELLED']);
+    // Who has paid for the flight doesn't lose it for a bag
+    expect(airline.state().bookings.OWE222.status).toBe('TICKETED');
+    expect(await Promise.all(days.map(seatsLeft))).toEqual(before);
   });
 });
 

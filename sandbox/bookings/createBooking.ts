@@ -16,8 +16,8 @@ const choiceBody = list(record({ fareReferenceId: filled, packageId: text }));
 
 type Chosen = { offer: Offer; bundle?: Bundle };
 
-/** Days until departure up to which a booking is paid at once */
-const TOO_CLOSE_TO_HOLD = 4;
+/** Days until departure up to which a booking is held for two hours alone */
+const SHORT_NOTICE = 4;
 
 /** Holds the seats of a choice. Another choice in the same conversation takes its place. */
 export function createBooking(visit: ConversationVisit): BookingRecord {
@@ -45,12 +45,12 @@ export function createBooking(visit: ConversationVisit): BookingRecord {
   if (earlier) cancel(airline, earlier);
 
   const number = [...bookings.keys()].filter((reference) => /^Q\d+$/.test(reference)).length + 1;
-  const held = chosen[0].offer.journey[0].day > addDays(clock.today(), TOO_CLOSE_TO_HOLD);
+  const isClose = chosen[0].offer.journey[0].day <= addDays(clock.today(), SHORT_NOTICE);
   const booking: Booking = {
     reference: `Q${String(number).padStart(5, '0')}`,
     pushReference: String(70_000_000 + number),
     created: clock.wall(),
-    heldUntil: held ? startOfDay(addDays(clock.today(), 3)) + 18 * HOUR : undefined,
+    heldUntil: isClose ? clock.wall() + 2 * HOUR : startOfDay(addDays(clock.today(), 3)) + 18 * HOUR,
     cancelled: false,
     currency: conversation.currency,
     journeys: chosen.map(({ offer, bundle }) => ({
