@@ -49,7 +49,7 @@ export class GatewayError extends Error {
 /** The service took the call, and may have done as it was told. What came back doesn't say. */
 export class UnreadableAnswer extends GatewayError {
   constructor() {
-    super('Neither a record nor a list was answered');
+    super('The answer lacks what the app asked for');
   }
 }
 
