@@ -40,6 +40,14 @@ test('a card tells the way, the day and the times, and unfolds', () => {
   expect(shown()).toBe([full('Departure'), from, flight, to, full('Return'), full('Return')].join(''));
 });
 
+test('a stop of which only the airport is known shows just that', () => {
+  const stopLocationList = JSON.parse('[{ "port": "LYS" }]');
+  const segments = journey.segments.map((segment) => ({ ...segment, stopLocationList }));
+  show(<FlightSummaryCollapsible {...shared} data={[{ ...journey, segments }]} />);
+  press(full('Departure'));
+  expect(shown()).toBe([full('Departure'), from, flight, 'LYSLYS', 'LYSLYS', flight, to].join(''));
+});
+
 test('a compact card shows what the bundle holds, and other content stands below', () => {
   const comfort = { id: 'P15', name: 'P15', bundleTitle: 'Comfort', bundleSsrList: [{ label: 'One bag' }] };
   const extraContent = () => <CustomText label="(passengers)" />;

@@ -11,10 +11,11 @@ import { dateOf, type Place, timeOf } from './hops';
 export function PlaceBlock({ port, dateTime }: Place) {
   const ports = useSlices(({ initial }) => initial.ports);
   const city = cityOrCode(ports, port);
+  const date = dateOf(dateTime);
   const airport = [port, getPortNameFromCode(ports, port)].filter(Boolean).join(' - ');
   return (
     <View style={{ gap: sizes.ns_2 }}>
-      <CustomText label={dateOf(dateTime)} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />
+      {date !== '' && <CustomText label={date} fontSize={10} fontWeight="light" style={flexHelper.darkGreyText} />}
       <CustomText
         label={[timeOf(dateTime), city.toUpperCase()].filter(Boolean).join(' - ')}
         fontSize={10}
@@ -31,12 +32,13 @@ export function PlaceBlock({ port, dateTime }: Place) {
   );
 }
 
-/** Where and when the journey goes on */
-export const TransferLine = ({ port, dateTime }: Place) => (
-  <CustomText
-    label={`${withColon(translate('booking_stopover_transfer_time'))}  ${port}  |  ${timeOf(dateTime)}`}
-    fontSize={9}
-    fontWeight="light"
-    style={flexHelper.darkGreyText}
-  />
-);
+/** Where and when the journey goes on, if anybody says so */
+export const TransferLine = ({ port, dateTime }: Place) =>
+  dateTime ? (
+    <CustomText
+      label={`${withColon(translate('booking_stopover_transfer_time'))}  ${port}  |  ${timeOf(dateTime)}`}
+      fontSize={9}
+      fontWeight="light"
+      style={flexHelper.darkGreyText}
+    />
+  ) : null;
