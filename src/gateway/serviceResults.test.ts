@@ -34,6 +34,15 @@ test('a price is whole or missing, and an offer without its details can still be
   );
 });
 
+test('what goes back to the airline stays as it came', () => {
+  const price = { ...euros, taxes: [{ code: 'TN', value: 2 }], discount: null };
+  const seats = [{ type: 'SEAT', seatNumber: '1A', price }];
+  const { cabins } = seatMap(answered({ parts: [], cabins: [{ rows: [{ number: 1, seats }] }] }));
+  expect(cabins[0].rows[0].seats).toEqual(seats);
+  const availSsrs = [{ code: 'VGML', explanation: '', quantityPerPass: 2 }];
+  expect(serviceOffers(answered([{ availSsrs }]))[0].availSsrs).toEqual(availSsrs);
+});
+
 test('an unreadable seat leaves its place empty, and moves no other one', () => {
   const seat = (seatNumber: unknown) => ({ type: 'SEAT', seatNumber, sellCode: 'ST', status: 'A', price: euros });
   const columns = [{ number: 2, label: 'B' }, { number: 1 }];

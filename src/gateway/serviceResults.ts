@@ -53,7 +53,9 @@ export const serviceOffers = (response: GatewayResponse<SsrAvailability[]>): Ssr
 const gap: SeatMapSeat = { seatNumber: '', type: '', sellCode: '', status: '', exitSeat: false, inftAllow: false };
 
 const cell = (seat: unknown): SeatMapSeat =>
-  isRecord<SeatMapSeat>(seat) && (seat.type !== 'SEAT' || isText(seat.seatNumber)) ? priced(withoutNull(seat)) : gap;
+  isRecord<SeatMapSeat>(seat) && (seat.type !== 'SEAT' || isText(seat.seatNumber))
+    ? priced({ ...withoutNull(seat), price: seat.price })
+    : gap;
 
 const rows = (list: unknown): SeatMapRow[] =>
   listed<SeatMapRow>(list)
