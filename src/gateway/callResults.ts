@@ -1,4 +1,5 @@
 import { inPlace, isList, isRecord, withoutNull } from '../platform/storage';
+import { calendarDay } from '../ui/dateUtils';
 import type { CheapestFlightsResponse } from './availabilityRecords';
 import type { BookingAnswer } from './bookingParts';
 import type { BookingRecord } from './bookingRecord';
@@ -44,9 +45,8 @@ export const legs = <Leg>(response: GatewayResponse<Leg[]>): Leg[] => inPlace(as
 export const cheapestDays = (response: GatewayResponse<CheapestFlightsResponse>): CheapestFlightsResponse =>
   legs<Partial<CheapestFlightsResponse[number]> | undefined>(response).map((leg) => ({
     fares: (leg?.fares ?? [])
-      .filter(({ depDate, noFlight, price }) => depDate && (noFlight || Number.isFinite(price?.value)))
-      // The parts of the day may be joined by "-"
-      .map((fare) => ({ ...fare, depDate: fare.depDate.replaceAll('-', '.') })),
+      .map((fare) => ({ ...fare, depDate: calendarDay(fare.depDate, 'DD.MM.YYYY') }))
+      .filter(({ depDate, noFlight, price }) => depDate && (noFlight || Number.isFinite(price?.value))),
   }));
 
 /** A booking's bundles stand at the places of their journeys. */

@@ -92,11 +92,20 @@ test('a day without its date or its price drops out alone', async () => {
   const { booking, open } = await openFlights(0);
   const day = { depDate: '02.01.2025', best: false, noFlight: false, price: { value: 5, currency: 'EUR' } };
   const closed = { depDate: '01.01.2025', noFlight: true };
-  const odd = [{ price: undefined }, { price: { currency: 'EUR' } }, { depDate: undefined }];
+  const odd = [{ price: undefined }, { price: { currency: 'EUR' } }, { depDate: undefined }, { depDate: 'soon' }];
   const fares = [closed, ...odd.map((field) => ({ ...day, ...field })), day];
   airline.next({ call: 'getCheapestFlights', body: [{ fares }, null] });
   await open();
   expect(booking().cheapestFlightList).toEqual([{ fares: [closed, day] }, { fares: [] }]);
+});
+
+test.each(['20-02-2025', '20.02.2025 00:00', '2025-02-20T00:00'])('a day written as %s', async (depDate) => {
+  const { booking, open, choose } = await openFlights(0);
+  const fares = [{ depDate, best: true, noFlight: false, price: { value: 5, currency: 'EUR' } }];
+  airline.next({ call: 'getCheapestFlights', body: [{ fares }] });
+  expect((await open())[1]).toBe('20.02.2025');
+  await choose(booking().cheapestFlightList[0].fares[0].depDate);
+  expect(booking().departureDateList).toEqual(['2025-02-20']);
 });
 
 test('on the way back, the calendar is that of the return, and moves nothing else', async () => {

@@ -1,16 +1,12 @@
 import type { TimetableFlight } from '../../gateway/flightRecords';
 import type { JourneyList } from '../../trip/flights/journeyList';
-import { readDate, rewriteDate } from '../../ui/dateUtils';
+import { calendarDay } from '../../ui/dateUtils';
 
-const isFlight = ({ flightNumber, depDateTime, arrDateTime }: TimetableFlight): boolean =>
-  Boolean(flightNumber && dayOf(depDateTime)) &&
-  [depDateTime, arrDateTime].every((time) => /^.{11}\d\d:\d\d/.test(time));
+const departureDay = ({ depDateTime }: TimetableFlight): string => calendarDay(depDateTime, 'YYYY-MM-DD');
 
-/** "YYYY-MM-DD", whichever end the airline begins at */
-const dayOf = (dateTime: string): string =>
-  readDate(dateTime, 'YYYY-MM-DD').isValid()
-    ? dateTime.slice(0, 10)
-    : rewriteDate(dateTime, 'DD.MM.YYYY', 'YYYY-MM-DD');
+const isFlight = (flight: TimetableFlight): boolean =>
+  Boolean(flight.flightNumber && departureDay(flight)) &&
+  [flight.depDateTime, flight.arrDateTime].every((time) => /^.{11}\d\d:\d\d/.test(time));
 
 /** The flights in an answer. An odd entry drops out alone, but where all are odd, nobody knows what flies. */
 export function flightsIn(answer: TimetableFlight[]): TimetableFlight[] {
@@ -33,7 +29,7 @@ export const updateJourneyListWithTTResponse = (
     if (!answer) return strip;
     const journeys = strip.journeys.map((journey, place) => {
       const { flights: _, ...day } = journey;
-      const flights = answer.filter(({ depDateTime }) => dayOf(depDateTime) === day.date);
+      const flights = answer.filter((flight) => departureDay(flight) === day.date);
       if (flights.length) return { ...day, flights };
       return place === strip.currentIndex ? day : journey;
     });

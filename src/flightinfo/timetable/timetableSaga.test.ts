@@ -136,6 +136,19 @@ test('who has left the flights hears nothing of a failure', async () => {
   expect(messages()).toBe(false);
 });
 
+test.each(['20.03.2024 07:10', '2024-03-20 07:10', '2024-03-20T07:10:00', '20-03-2024 07:10'])(
+  'of both ways in one answer, each tab lists its own, whose times are written as %s',
+  async (time) => {
+    const { search, shown } = fillForm();
+    const times = { depDateTime: time, arrDateTime: time.replace('07', '09') };
+    const out = { ...times, flightNumber: 'QV7', depPort: 'AAA', arrPort: 'BBB' };
+    const back = { ...times, flightNumber: 'QV8', depPort: 'BBB', arrPort: 'AAA' };
+    fail({ body: [back, out, { ...times, flightNumber: 'QV9' }], match: 'AAA","arrPort' });
+    await search();
+    expect(shown()).toEqual(['2024-03-14 2024-03-20 QV7 QV9', '2024-03-20 2024-03-25 QV102']);
+  },
+);
+
 test('an odd flight drops out alone, and each of the others is on the day on which it leaves', async () => {
   const { search, pressed, shown, messages, store } = fillForm('ONE_WAY');
   const flight = (flightNumber: string, depDateTime: string | null) => {

@@ -109,7 +109,7 @@ function* fetchFlights(day: string | false, way: number) {
   const body = { date: displayDateForSearchScreen(day), depPort, arrPort };
   const flights = flightsIn(yield* call(apiService.ttFlightSchedule, key, body, currency, language));
   // The answer may tell the other way, too
-  return flights.filter((flight) => flight.depPort !== arrPort || flight.arrPort !== depPort);
+  return flights.filter((flight) => flight.depPort !== arrPort && flight.arrPort !== depPort);
 }
 
 function* returnToAnsweredStrips() {
