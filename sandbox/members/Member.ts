@@ -5,7 +5,7 @@ export type Tier = 'GOLD' | 'SILVER' | 'WHITE';
 
 export type Member = {
   /** As it's answered. What the app doesn't know must come back with an update. */
-  profile: MemberData & { tierMile: { name: Tier }; preferences: object };
+  profile: MemberData & { awardMiles: number; tierMile: { name: Tier }; preferences: object };
   pin: string;
   /** The request that made the member: when it comes again, nobody else joins. */
   enrolment?: string;

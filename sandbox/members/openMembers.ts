@@ -11,7 +11,10 @@ export function openMembers({ today }: Clock): Map<string, Member> {
     pin: string,
     tier: Tier,
     tierPoints: number,
-    data: Pick<MemberData, 'membershipId' | 'givenName' | 'surname' | 'title' | 'gender' | 'birthDate' | 'awardMiles'> &
+    data: Pick<
+      Member['profile'],
+      'membershipId' | 'givenName' | 'surname' | 'title' | 'gender' | 'birthDate' | 'awardMiles'
+    > &
       Partial<Omit<MemberData, 'tierMile'>>,
     more: Partial<Pick<Member, 'transactions' | 'expiring'>> = {},
   ): Member => ({

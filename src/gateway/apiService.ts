@@ -46,13 +46,12 @@ import {
 } from './callResults';
 import type {
   ApisGroup,
-  BoardingPassRecord,
   CheckinInformation,
   CheckinPassenger,
-  CheckinSegment,
   ExpectedSeat,
   PerformCheckinBody,
 } from './checkinRecords';
+import { boardingPasses, checkinFlights, checkinPassengers } from './checkinResults';
 import type {
   BundleContent,
   CampaignItem,
@@ -138,7 +137,7 @@ const cmsApi = {
     'GET',
     service.CMS_WEB_VIEW,
     [query('lang')],
-    records<CmsPage>({ title: '', link: '', body: '' }),
+    records<CmsPage>({ key: '', title: '', link: '', body: '' }),
     soon,
   ),
   getPointsOfSale: call('GET', service.POINTS_OF_SALE, [path], data<PointOfSale[]>, soon),
@@ -323,7 +322,7 @@ const getCheckinAvailablePassengers = call(
   'GET',
   service.CHECKIN_AVAILABLE_PASSENGERS,
   [key, segment, conversation, currency, language],
-  records<CheckinPassenger>({ givenName: '', surname: '' }),
+  checkinPassengers,
 );
 
 const checkinApi = {
@@ -331,7 +330,7 @@ const checkinApi = {
     'typed GET',
     service.CHECKIN_AVAILABLE_FLIGHTS,
     [key, conversation, currency, language],
-    records<CheckinSegment>({ depPort: '', arrPort: '', depDateTime: '', airline: '', flightNumber: '' }),
+    checkinFlights,
   ),
   getCheckinAvailablePassengers,
   getCheckinAvailablePassengersSafely: otherwise(getCheckinAvailablePassengers, 'checkin_is_not_available' as const),
@@ -360,7 +359,7 @@ const checkinApi = {
     'POST',
     service.CHECKIN_BOARDING_PASS,
     [key, conversation, body<{ segmentId: string; passengerList: CheckinPassenger[] }>, currency, language],
-    records<BoardingPassRecord>({ passengerName: '', bookingId: '', seatName: '' }),
+    boardingPasses,
   ),
   postMrzData,
 };
@@ -473,7 +472,7 @@ const timetableApi = {
     'POST',
     service.TIMETABLE_FLIGHT_SCHEDULE,
     [key, body<TimetableScheduleRequest>, currency, language],
-    records<TimetableFlight>({ flightNumber: '', depDateTime: '', arrDateTime: '' }),
+    records<TimetableFlight>({ flightNumber: '', depPort: '', arrPort: '', depDateTime: '', arrDateTime: '' }),
   ),
 };
 

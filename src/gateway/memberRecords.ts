@@ -2,6 +2,9 @@ import type { BookingPassenger, Money, PhoneNumber, Segment } from './bookingRec
 
 /** The loyalty programme: what its calls send and answer. */
 
+/** Perhaps "12,500", which is for showing alone */
+type Points = number | string;
+
 /** The profile. Fields that aren't listed must go back with an update. */
 export type MemberData = {
   membershipId: string;
@@ -13,7 +16,7 @@ export type MemberData = {
   birthDate?: string;
   nationality?: string;
   status: string;
-  awardMiles: number;
+  awardMiles: Points;
   signupDate: string;
   emails?: { email: string }[];
   phoneNumbers?: PhoneNumber[];
@@ -80,7 +83,7 @@ export type MissingPointsBody = {
   route?: { depPort: string; arrPort: string };
 };
 
-export type CardData = { awardMiles: number; tierPoints: number; tierLevel: string; expireDate: string };
+export type CardData = { awardMiles: Points; tierPoints: Points; tierLevel: string; expireDate: string };
 
 export type ExpiringMiles = { expiryDate: string; miles?: number };
 
@@ -99,7 +102,7 @@ export type RelatedMember = {
   surname: string;
   relationName: string;
   membershipId: string;
-  totalMiles: number;
+  totalMiles: Points;
   startDate: string;
   memberRelationshipId: string;
 };

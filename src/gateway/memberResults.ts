@@ -23,7 +23,7 @@ const profile: Sample<MemberData> = {
   birthDate: '',
   nationality: '',
   status: '',
-  awardMiles: 0,
+  awardMiles: 'as it came',
   signupDate: '',
   emails: [{ email: '' }],
   phoneNumbers: [{ countryCode: '', areaCode: '', number: '' }],
@@ -35,16 +35,22 @@ const profile: Sample<MemberData> = {
 export const memberProfile = (response: GatewayResponse<MemberData>): MemberData =>
   readAs(profile, asItCame(response)) as MemberData;
 
-export const cardData = record<CardData>({ tierLevel: '', expireDate: '' });
+/** Points stand there as the airline writes them. */
+export const cardData = record<CardData>({
+  awardMiles: 'as it came',
+  tierPoints: 'as it came',
+  tierLevel: '',
+  expireDate: '',
+});
 
-export const expiringMiles = records<ExpiringMiles>({ expiryDate: '', miles: 0 });
+export const expiringMiles = records<ExpiringMiles>({ expiryDate: '', miles: '1,000' });
 
 export const tierDetail = record<TierDetail>({
   currentTierName: '',
   currentTierCode: '',
   nextTierName: '',
-  points: 0,
-  pointsForUpgrade: 0,
+  points: '1,000',
+  pointsForUpgrade: '1,000',
 });
 
 const way = { depPort: '', arrPort: '', depDateTime: '', arrDateTime: '' } as const;
@@ -62,7 +68,7 @@ export const pointsTransactions = records<PointsTransaction>({
   bookingId: '',
   depPort: '',
   arrPort: '',
-  miles: 0,
+  miles: '1,000',
 });
 
 export const relatedMembers = records<RelatedMember>({
@@ -71,14 +77,17 @@ export const relatedMembers = records<RelatedMember>({
   surname: '',
   relationName: '',
   membershipId: '',
+  totalMiles: 'as it came',
   startDate: '',
   memberRelationshipId: '',
 });
 
-export const relationshipTypes = records<RelationshipType>({ name: '' });
+/** The chosen one's id goes back with an invitation. */
+export const relationshipTypes = records<RelationshipType>({ id: 'as it came', name: '' });
 
+/** Who answers a request names the other side as it came. */
 export const requestedRelationships = records<RequestedRelationship>({
-  membershipId: '',
+  membershipId: 'as it came',
   name: '',
   surname: '',
   sendDate: '',

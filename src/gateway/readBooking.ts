@@ -6,7 +6,7 @@ import { readAs, type Sample } from './readAs';
 const way = { depPort: '', arrPort: '', depDateTime: '', arrDateTime: '' } as const;
 
 /** What screens draw. Amounts aren't among it: one that can't be read must not look like nothing to pay. */
-const drawn: Sample<BookingRecord> = {
+const drawn: Partial<Sample<BookingRecord>> = {
   ticketTimeLimit: '',
   flights: [
     { ...way, segments: [{ ...way, airline: '', flightNumber: '', aircraft: { type: '' }, stopLocationList: [way] }] },

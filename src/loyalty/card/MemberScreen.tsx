@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { MemberData } from '../../gateway/memberRecords';
 import type { Navigation } from '../../store/navigationRef';
 import { screenRoutes } from '../../store/screenRoutes';
 import { useActions, useSlices } from '../../store/useStore';
@@ -69,9 +70,14 @@ export function MemberScreen({ navigation }: { navigation: Navigation }) {
   );
 }
 
-const Miles = ({ awardMiles }: { awardMiles?: number }) =>
+const Miles = ({ awardMiles }: Pick<Partial<MemberData>, 'awardMiles'>) =>
   awardMiles ? (
-    <CustomText label={Math.trunc(awardMiles)} fontSize={18} fontWeight="bold" style={styles.miles}>
+    <CustomText
+      label={typeof awardMiles === 'number' ? Math.trunc(awardMiles) : awardMiles}
+      fontSize={18}
+      fontWeight="bold"
+      style={styles.miles}
+    >
       <CustomText label={` ${translate('loyalty_member_miles')}`} fontSize={14} style={flexHelper.whiteText} />
     </CustomText>
   ) : null;

@@ -144,6 +144,26 @@ test('a single type of relationship is chosen, for the next invitation too', asy
   expect([relationshipType.value, givenName.value]).toEqual([{ id: '1', name: 'Spouse' }, '']);
 });
 
+test('an id that came as a number goes back as one', async () => {
+  const request = {
+    membershipId: 1000234571,
+    name: 'WALID',
+    status: 'Waiting For Approval',
+    mainAccountId: 1000234571,
+  };
+  airline.next({ call: 'getFamilyRelationshipTypes', body: [{ id: 7, name: 'Spouse' }] });
+  airline.next({ call: 'getFamilyRequestedRelationships', body: [request] });
+  const { store, loyalty } = await openFamily('1000234567', '1234');
+  const document = { attachment: 'QUJD', fileName: 'family.pdf', fileNote: '' };
+  store.dispatch({ type: actionTypes.LY_SET_INVITE_DOCUMENT_REQUEST, payload: document });
+  store.dispatch(lySubmitInvitation());
+  await store.settled();
+  expect(airline.log('lyRequestRelationship')[0].body).toMatchObject({ relationshipId: 7 });
+  store.dispatch(lyEvaluateRelationship(true, loyalty().requestedRelationshipList[0].membershipId));
+  await store.settled();
+  expect(airline.log('lyEvaluateRelationship')[0].body).toMatchObject({ toMembershipId: 1000234571 });
+});
+
 test('who accepts belongs to the family, and whoever is removed no longer does', async () => {
   const { store, loyalty } = await openFamily('1000234571', '5678');
   store.dispatch(lyEvaluateRelationship(true, '1000234567'));
