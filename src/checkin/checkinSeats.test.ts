@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { testAirline } from '../store/testAirline';
+import { getBoardingPass } from './checkinActions';
 import { openCheckin } from './testCheckin';
 
 const airline = await testAirline({ now: '2030-03-04T12:00' });
@@ -127,4 +128,29 @@ test('a seat that was paid before the check-in failed stays, and costs no more',
   await app.leaveSeats();
   await app.confirm();
   expect([app.screens.at(-1), airline.log('initializePayment').length]).toEqual(['CheckinResult', 1]);
+});
+
+test.each([
+  ['says nothing of seats', null],
+  ['knows of no seat', []],
+])('a paid seat shows, and is the one on the pass, also where check-in %s', async (_, seatInfo) => {
+  const app = await openSeats('CARLOS');
+  await app.sit('CARLOS', '20A');
+  await app.leaveSeats();
+  await app.confirm();
+  airline.next({ call: 'performCheckin', status: 500 });
+  await app.pay();
+
+  const [{ id }] = app.state().passengers;
+  airline.next({ call: 'getCheckinAvailablePassengers', patch: { 0: { seatInfo } } });
+  airline.next({ call: 'getCheckinExpectedSeat', patch: { 0: { passenger: { id }, seat: { seatNumber: '20F' } } } });
+  app.screens.splice(2);
+  await app.chooseFlight();
+  expect(app.seatOf('CARLOS')).toBe('20A');
+  await app.choose('CARLOS');
+  await app.goToSeats();
+  await app.leaveSeats();
+  await app.confirm();
+  await app.act(getBoardingPass());
+  expect([app.seatOf('CARLOS'), app.state().boardingPassList]).toMatchObject(['20A', [{ seatName: '20A' }]]);
 });

@@ -1,10 +1,12 @@
+import type { SpecialRequestMap } from '../gateway/bookingRecord';
 import type { ExpectedSeat } from '../gateway/checkinRecords';
+import { bookedSeat } from '../services/flow/bookedSeats';
 import { appConstants } from '../store/appConstants';
 import type { CheckinTraveller } from './checkinTraveller';
 
 const { INFT } = appConstants.PASSENGER_TYPES;
 
-/** Those for whom check-in can propose a seat, and hasn't */
+/** Those who are known to have no seat, and for whom check-in hasn't proposed one */
 export const createUnseatedPassengerList = (passengers: readonly CheckinTraveller[]): CheckinTraveller[] =>
   passengers.filter(
     ({ seatInfo, passengerType, isChecked, hasExpectedSeat }) =>
@@ -22,4 +24,15 @@ export const assignSeatsToPassengers = (
     const { seatNumber } = seat;
     const selectedSeat = { ...seat, expectedSeat: true };
     return { ...passenger, hasExpectedSeat: true, expectedSeatNumber: seatNumber, selectedSeat };
+  });
+
+/** Who has a seat on the booking sits there, also where check-in knows of none, or doesn't say. */
+export const withBookedSeats = (
+  passengers: readonly CheckinTraveller[],
+  segmentId: string,
+  specialRequests: SpecialRequestMap,
+): CheckinTraveller[] =>
+  passengers.map((passenger) => {
+    const selectedSeat = passenger.seatInfo?.length ? undefined : bookedSeat(specialRequests, passenger, segmentId);
+    return selectedSeat ? { ...passenger, selectedSeat } : passenger;
   });

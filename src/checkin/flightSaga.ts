@@ -9,6 +9,7 @@ import { screenRoutes } from '../store/screenRoutes';
 import { slice } from '../store/slice';
 import { underLoader } from '../store/underLoader';
 import { chosenFlight } from './checkinSlice';
+import { withBookedSeats } from './expectedSeats';
 import { releaseOthers, unpaidServices, withProposedSeats } from './heldBookingSaga';
 import { fetchMissingPasses } from './passes/boardingPassSaga';
 
@@ -37,7 +38,8 @@ function* loadPassengers(): SagaGenerator<void> {
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
   const { getCheckinAvailablePassengers } = apiService;
   const listed = yield* call(getCheckinAvailablePassengers, key, flight.id, conversationToken, currency, language);
-  const passengers = yield* withProposedSeats(listed);
+  const proposed = yield* withProposedSeats(listed);
+  const passengers = withBookedSeats(proposed, flight.id, (yield* slice('checkin')).specialRequests);
   yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS_AND_FLIGHTS, payload: { availableFlights, passengers } });
   yield* put({ type: actionTypes.CI_SET_IS_PASSENGER_RESET_DATA_COMPLETE, payload: true });
 }
