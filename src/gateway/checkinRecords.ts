@@ -39,7 +39,8 @@ export type ExpectedSeat = {
 /** The documents that a nationality needs on a segment. A code may come more than once. */
 export type ApisGroup = { code: string; fields: ApisField[] };
 
-export type ApisField = { fieldId: string; mandatory: boolean };
+/** Required only where it says so */
+export type ApisField = { fieldId: string; mandatory?: boolean };
 
 export type PerformCheckinBody = {
   segmentId: string;

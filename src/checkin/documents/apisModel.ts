@@ -112,12 +112,12 @@ export function setApisValidationModel(
     const known = before[code] ?? {};
     const added = fields
       .filter(({ fieldId }) => !known[fieldId])
-      .map(({ fieldId, mandatory }) => [
+      .map(({ fieldId, mandatory = false }) => [
         fieldId,
         newField(
           fieldId,
           onFile?.[fieldId] ?? bookedValue(fieldId, code, traveller, requested, main),
-          Boolean(mandatory) && fieldId !== 'title',
+          mandatory && fieldId !== 'title',
         ),
       ]);
     model[code] = { ...known, ...Object.fromEntries(added) };

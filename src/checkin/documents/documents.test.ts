@@ -122,7 +122,7 @@ test('papers of further kinds are sent, too: those on file, scanned or filled in
   const app = await openPassengers();
   const fields = ['docId', 'docIssueLocation'].map((fieldId) => ({ fieldId, mandatory: true }));
   const work = { code: 'WORK_PERMIT', fields: [{ fieldId: 'docId', mandatory: false }] };
-  const residence = { code: 'RESIDENCE', fields };
+  const residence = { code: 'RESIDENCE', fields: [...fields, { fieldId: 'docEffectiveDate' }] };
   airline.next({ call: 'createCheckinApis', body: [residence, work, { code: 'PASSPORT', fields }], times: 2 });
   const [paul, ayse, ...others] = app.passengers();
   const none = { docHolderNationality: '', docExpireDate: '', docEffectiveDate: '' };
