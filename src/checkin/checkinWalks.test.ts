@@ -98,7 +98,7 @@ async function walk(seed: number) {
     if (top === 'CheckinSummaryScreen' && move === 0 && !message) check(price(), owed());
     check(step < 10 * STEPS, true);
   }
-  check(owed(), 0);
+  check([owed(), airline.log('performCheckin').length > 0], [0, true]);
 }
 
 test('whatever is pressed, and whatever fails: what is shown is charged, and all get through', async () => {
