@@ -9,6 +9,7 @@ import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Popup } from '../../ui/overlays/Popup';
 import { PictureButton } from '../../ui/PictureButton';
+import { Guarded } from '../../ui/page/Guarded';
 import { PortsWithPlane } from '../../ui/page/PortsWithPlane';
 import { ScreenFooter } from '../../ui/page/ScreenFooter';
 import { Picture } from '../../ui/pictures/Picture';
@@ -51,16 +52,18 @@ export function DisabledPassengerModal() {
           fontWeight="medium"
           style={styles.sentence}
         />
-        <ScrollView contentContainerStyle={styles.results}>
-          {results.map((result) => (
-            <DisabledPassengerRow
-              key={`${result.passenger.id} ${result.segment.id} ${result.ssrType}`}
-              {...result}
-              depPort={cityOf(result.segment.depPort)}
-              arrPort={cityOf(result.segment.arrPort)}
-            />
-          ))}
-        </ScrollView>
+        <Guarded>
+          <ScrollView contentContainerStyle={styles.results}>
+            {results.map((result) => (
+              <DisabledPassengerRow
+                key={`${result.passenger.id} ${result.segment.id} ${result.ssrType}`}
+                {...result}
+                depPort={cityOf(result.segment.depPort)}
+                arrPort={cityOf(result.segment.arrPort)}
+              />
+            ))}
+          </ScrollView>
+        </Guarded>
         <ScreenFooter
           visible
           label={translate('contact_disable_modal_continue')}
