@@ -99,6 +99,20 @@ test('whoever was left out and comes along after all gets another seat than the 
   expect(app.seatOf('CARLOS')).not.toBe(app.seatOf('ROSA'));
 });
 
+test('who comes along later, when somebody else has taken their proposed seat, gets another one', async () => {
+  const app = await openSeats('CARLOS');
+  const seat = app.seatOf('ROSA') ?? '';
+  await app.sit('CARLOS', seat);
+  await app.leaveSeats(true);
+  await app.choose('ROSA');
+  await app.goToSeats();
+  expect([app.seatOf('CARLOS'), app.seatOf('ROSA')]).toEqual([seat, expect.not.stringMatching(seat)]);
+  await app.leaveSeats();
+  await app.confirm();
+  await app.pay();
+  expect(app.screens.at(-1)).toBe('CheckinResult');
+});
+
 test('who chooses the flight again begins with the proposed seats', async () => {
   const app = await openSeats('CARLOS');
   await app.sit('CARLOS', '3F');

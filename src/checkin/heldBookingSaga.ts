@@ -73,7 +73,7 @@ export function* giveBack(services: readonly SpecialRequestItem[], conversationT
 
 /**
  * Only those who check in pay, and only for this flight. Whoever is left out gets a seat proposed anew: the others may
- * have taken the one from before.
+ * have taken the one from before. So does whoever was left out until now, if they have.
  */
 export function* releaseOthers(): SagaGenerator<PricedBooking> {
   const booking = yield* readBooking();
@@ -83,8 +83,14 @@ export function* releaseOthers(): SagaGenerator<PricedBooking> {
     service.segmentId === segmentId &&
     checkin.passengers.some(({ id, selected }) => selected && id === service.passengerId);
   const others = unpaidServices(booking.specialRequests).filter((service) => !isChosen(service));
-  const losesSeat = ({ id }: CheckinTraveller) =>
-    others.some((service) => service.group === SEAT && service.segmentId === segmentId && service.passengerId === id);
+  const seats = Object.values(booking.specialRequests ?? {})
+    .flat()
+    .filter((service) => service.group === SEAT && service.segmentId === segmentId);
+  const losesSeat = ({ id, selectedSeat }: CheckinTraveller) =>
+    seats.some((seat) => {
+      if (others.includes(seat)) return seat.passengerId === id;
+      return seat.passengerId !== id && selectedSeat?.expectedSeat && seat.selectedValue === selectedSeat.seatNumber;
+    });
   const passengers = checkin.passengers.map((one) => (losesSeat(one) ? seatless(one) : one));
   // Before the seats go: the answer may be lost, and the next try finds none to give back
   yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload: passengers });
