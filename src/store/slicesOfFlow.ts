@@ -10,15 +10,7 @@ const shared: { [Slice in keyof RootState]?: 'everybody' | Merge<Slice> } = {
   port(then, now) {
     // The claim for miles is the member's
     const { showPortList, configDefaultDepPort, missingPointsDepPortList, missingPointsArrPortList } = now.port;
-    // The arrivals follow from the flow's own departure
-    const arrivals = 'departure' in then.port.showPortList ? then.port.showPortList.return : undefined;
-    return {
-      ...then.port,
-      showPortList: 'departure' in showPortList ? { ...showPortList, return: arrivals } : showPortList,
-      configDefaultDepPort,
-      missingPointsDepPortList,
-      missingPointsArrPortList,
-    };
+    return { ...then.port, showPortList, configDefaultDepPort, missingPointsDepPortList, missingPointsArrPortList };
   },
   checkin: (then, now) => ({ ...then.checkin, cachedBoardingPassList: now.checkin.cachedBoardingPassList }),
   initial(then, now) {

@@ -201,6 +201,14 @@ const restorePortSections = contained(function* () {
   yield* changeShowPortList((lists) => restoreShowPortList(lists, portMatrix, arrPortsByDepartureSelection));
 });
 
+/** Another flow may have looked at flights from elsewhere, while one showed the places that its own departure leads to. */
+const restoreArrivals = contained(function* () {
+  const { arrPortsByDepartureSelection } = yield* slice('port');
+  yield* changeShowPortList((lists) =>
+    arrPortsByDepartureSelection.reduce((all, places, index) => withArrivals(all, index, places), lists),
+  );
+});
+
 /** A form that opens starts from the traveller's own airport, but for a flight change, which starts from the flight. */
 function* applyDefaultDeparture({ payload: { screen } }: AppAction<'UPDATE_DEFAULT_PORT_CONDITIONALLY'>) {
   if (screen === 'REISSUE' || screen === 'CONFIG') return;
@@ -219,5 +227,8 @@ export function* portWatcher() {
   yield* newest(actionTypes.COMPONENT_TO_PORT_PICKER_SCREEN, openPortPicker);
   yield* newest(actionTypes.SEARCH_PORTS, filterPortList);
   yield* newest(actionTypes.ORGANIZE_SHOW_PORT_LIST, restorePortSections);
+  // All flows share the lists. Nobody has searched in them yet where one opens
+  yield* newest(actionTypes.INITIAL_OPEN_FLOW, restorePortSections);
+  yield* newest(actionTypes.INITIAL_RETURN_TO_FLOW, restoreArrivals);
   yield* newest(actionTypes.UPDATE_DEFAULT_PORT_CONDITIONALLY, applyDefaultDeparture);
 }
