@@ -69,7 +69,8 @@ export function testScreens(store: Pick<ReturnType<typeof testStore>, 'dispatch'
     routes: flows.map(({ key, screens }) => ({ key, name: 'MainNavigation', state: { routes: routesOf(screens) } })),
   });
   vi.spyOn(navigationRef, 'getRootState').mockImplementation(() => rootState() as never);
-  vi.spyOn(navigationRef, 'navigate').mockImplementation(((to: Screen) => {
+  vi.spyOn(navigationRef, 'navigate').mockImplementation(((to: Screen | string, params?: Params) => {
+    if (typeof to === 'string') return open(to, params);
     const covered = flows.flatMap(({ screens }) => screens);
     const target = innermost(to);
     opened += 1;

@@ -50,26 +50,35 @@ export function* coverFlow(place: string) {
   yield* put(showHideMainInfoModal('', false, ''));
 }
 
+/** Who has left a payment's page above may have paid a new booking that waits beneath: there, the payment counts, too. */
+function handDownPayments({ payment: { openedPayments } }: RootState): void {
+  for (const flow of flowsBeneath.values()) {
+    if (!flow.held) continue;
+    const { passenger, payment } = flow.held;
+    const known = payment.openedPayments;
+    const added = openedPayments
+      .filter(({ bookingId }) => bookingId.toUpperCase() === passenger.bookingId.toUpperCase())
+      .filter(({ referenceId }) => !known.some((one) => one.referenceId === referenceId))
+      .map((opened) => ({ ...opened, flow: 'booking' as const }));
+    flow.held = { ...flow.held, payment: { ...payment, openedPayments: [...added, ...known] } };
+  }
+}
+
 /** The flow at this place shows again: it finds its slices as it left them. */
 export function returnTo(
   place: string,
   store: { getState: () => RootState; dispatch: (action: AppAction) => void },
 ): void {
   const flow = flowsBeneath.get(place);
-  const then = flow?.held;
-  if (!then) return;
-  flowsBeneath.delete(place);
+  if (!flow?.held) return;
   const now = store.getState();
   noteBookings(now);
+  handDownPayments(now);
+  const then = flow.held;
+  flowsBeneath.delete(place);
   switchFlow(now, flow);
   // A currency belongs to the prices that were found in it
   const { selectedCurrency } = then.booking.x_conversation_token || isBookingOpen() ? then.payment : now.payment;
-  // Who has left the payment's page above may have paid what is being booked here
-  const above = now.payment.openedPayments
-    .filter(({ bookingId }) => bookingId && bookingId === then.passenger.bookingId)
-    .filter(({ referenceId }) => !then.payment.openedPayments.some((known) => known.referenceId === referenceId))
-    .map((payment) => ({ ...payment, flow: 'booking' as const }));
-  const openedPayments = [...above, ...then.payment.openedPayments];
-  const payload = slicesOfFlow({ ...then, payment: { ...then.payment, openedPayments, selectedCurrency } }, now);
+  const payload = slicesOfFlow({ ...then, payment: { ...then.payment, selectedCurrency } }, now);
   store.dispatch({ type: actionTypes.INITIAL_RETURN_TO_FLOW, payload });
 }

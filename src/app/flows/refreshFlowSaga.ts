@@ -10,7 +10,7 @@ import { screenRoutes } from '../../store/screenRoutes';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { showPaymentResult } from '../../trip/payment/payBookingSaga';
-import { bookingsDealtWith } from './bookingsDealtWith';
+import { bookingsDealtWith, wasDealtWith } from './bookingsDealtWith';
 import { flowsBeneath } from './flowsBeneath';
 import { isScreenOpen } from './openScreens';
 
@@ -27,7 +27,7 @@ export function* refreshFlow() {
   if (flowsBeneath.size > 0) return;
   bookingsDealtWith.clear();
   // It may have been paid: as long as nobody knows, giving it up doesn't cancel it
-  if (unread) bookingsDealtWith.add(unread);
+  if (unread) bookingsDealtWith.add(unread.toUpperCase());
 }
 
 /** Milliseconds that the flow waits for its booking */
@@ -44,7 +44,7 @@ const readAgain = contained(
 /** The booking to manage, also where it's only kept for the services */
 function* refreshManaged() {
   const { bookingId, surname, retrieveData } = yield* slice('manageBooking');
-  if (!retrieveData.flights || !bookingsDealtWith.has(bookingId.toUpperCase())) return;
+  if (!retrieveData.flights || !wasDealtWith(bookingId)) return;
   const isOpen = isScreenOpen(MANAGE_BOOKING_SCREEN);
   const found = yield* readAgain(bookingId, surname);
   if (found?.data.flights?.length) {
@@ -72,7 +72,7 @@ const whatCounts = ({ flights, passengers, contacts, specialRequests, ticketTime
 /** Check-in begins again with the booking's flights. */
 function* refreshCheckin() {
   const { bookingId, validationModel } = yield* slice('checkin');
-  if (!bookingsDealtWith.has(bookingId) || !isScreenOpen(CHECKIN_FLIGHT_LIST)) return;
+  if (!wasDealtWith(bookingId) || !isScreenOpen(CHECKIN_FLIGHT_LIST)) return;
   const found = yield* readAgain(bookingId, validationModel.surname.value);
   if (!found) return;
   if (!found.data.flights?.length) {
@@ -87,7 +87,7 @@ function* refreshCheckin() {
 function* refreshBegun() {
   const { bookingId, passengerList } = yield* slice('passenger');
   const isHeld = (yield* slice('booking')).x_conversation_token && isScreenOpen(BOOKING_SCREEN);
-  if (!isHeld || !bookingsDealtWith.has(bookingId)) return undefined;
+  if (!isHeld || !wasDealtWith(bookingId)) return undefined;
   const found = yield* readAgain(bookingId, passengerList[0]?.surname ?? '');
   if (!found) return bookingId;
   if (!found.data.flights?.length) {
@@ -95,9 +95,8 @@ function* refreshBegun() {
     leaveCancelled();
   } else if (found.data.needPayment === false) {
     // The result goes by the summary, which may never have shown
-    const { segmentList } = yield* slice('ssr');
     yield* put({ type: actionTypes.SUM_INIT, payload: { bookingId } });
-    yield* put({ type: actionTypes.SUM_SET_SUMMARY_DATA, payload: { passengerList, segmentList } });
+    yield* put({ type: actionTypes.SUM_SET_PASS_LIST, payload: passengerList });
     yield* showPaymentResult(navigationRef, 'booking');
   } else {
     // The next press asks what is due by now

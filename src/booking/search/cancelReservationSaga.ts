@@ -1,5 +1,5 @@
 import { call, spawn } from 'typed-redux-saga';
-import { bookingsDealtWith } from '../../app/flows/bookingsDealtWith';
+import { wasDealtWith } from '../../app/flows/bookingsDealtWith';
 import { flowsBeneath } from '../../app/flows/flowsBeneath';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { setModalVisibility } from '../../app/setModalVisibility';
@@ -23,7 +23,7 @@ type Leave = { payload?: { navigation?: Pick<Navigation, 'popToTop'>; hidePrevMo
 
 /**
  * Gives up the booking in progress, so that a new search starts from nothing. A screen that it's called from waits, and
- * closes its flow. A form that begins anew doesn't: the airline hears of it beside.
+ * ends the errand. A form that begins anew doesn't: the airline hears of it beside.
  */
 export const bkCancelReservation = contained(function* ({ payload = {} }: Leave = {}) {
   const { navigation, hidePrevModal } = payload;
@@ -52,7 +52,7 @@ export function* cancelAllReservations() {
 }
 
 /** Such a booking stays, also where it couldn't be read again. */
-const mayBePaidAbove = ({ passenger }: RootState): boolean => bookingsDealtWith.has(passenger.bookingId);
+const mayBePaidAbove = ({ passenger }: RootState): boolean => wasDealtWith(passenger.bookingId);
 
 /**
  * The airline frees the seats, unless it knows of a payment: who has left the payment's page may have paid. Where it
