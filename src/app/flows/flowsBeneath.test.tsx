@@ -1,6 +1,6 @@
 /** @vitest-environment happy-dom */
 import { NavigationContainer, StackActions } from '@react-navigation/native';
-import { act } from 'react';
+import { act, Fragment, StrictMode } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { BookingRoutes } from '../../booking/BookingNavigator';
@@ -17,6 +17,9 @@ import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
+import { favPortOperations, searchPorts, setPort } from '../../trip/ports/portActions';
+import { sectionsOf } from '../../trip/ports/portListUtils';
+import { untilActed } from '../../ui/debounce';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
 import { RootStack } from '../RootStack';
@@ -32,6 +35,8 @@ beforeAll(async () => {
 }, 120_000);
 beforeEach(() => {
   vi.useFakeTimers();
+  // Time begins anew, but for what the last test has pressed
+  vi.advanceTimersByTime(untilActed());
   setClock(() => new Date(2030, 4, 6, 9).getTime());
   return () => setClock();
 });
@@ -46,7 +51,11 @@ const settle = (change: () => unknown = () => {}) =>
   });
 
 /** The app within a booking */
-async function openBooking(screens: (keyof BookingRoutes)[], ...actions: AppAction[]) {
+async function openBooking(
+  screens: (keyof BookingRoutes)[],
+  actions: AppAction[],
+  { Around = Fragment }: { Around?: typeof Fragment } = {},
+) {
   const store = testStore();
   const raise = (list: AppAction[]) => {
     for (const action of list) store.dispatch(action);
@@ -60,11 +69,13 @@ async function openBooking(screens: (keyof BookingRoutes)[], ...actions: AppActi
     routes: [{ name: 'HomeScreen' }, { name: 'Book', state: book }],
   });
   mountForTest(
-    <Provider store={store}>
-      <NavigationContainer ref={navigationRef} initialState={state as { routes: [{ name: string }] }}>
-        <RootStack />
-      </NavigationContainer>
-    </Provider>,
+    <Around>
+      <Provider store={store}>
+        <NavigationContainer ref={navigationRef} initialState={state as { routes: [{ name: string }] }}>
+          <RootStack />
+        </NavigationContainer>
+      </Provider>
+    </Around>,
   );
   await settle();
   return {
@@ -89,17 +100,17 @@ const priced = (bookingId: string, total: number): AppAction[] => [
 ];
 
 /** A booking that the airline holds, with its traveller's name typed in */
-const openForms = () => {
+const openForms = (options?: Parameters<typeof openBooking>[2]) => {
   const passengers = [{ id: '1', passengerType: 'ADLT' as const }];
-  return openBooking(
-    ['PassengerInformation'],
+  const actions: AppAction[] = [
     { type: 'BK_SET_CONVERSATION_TOKEN', payload: 't-NEW001' },
     { type: 'BK_SET_PNR_REFERENCE_ID', payload: '77' },
     { type: 'PASS_SET_VALIDATION_MODEL', payload: emptyForms(passengers) },
     { type: 'PASS_SET_PASSENGER_INIT', payload: { passengers, adultArray: passengers, bookingId: 'NEW001' } },
     ...priced('NEW001', 245),
     passValueChanged('Zoe', 0, 'givenName', 'passenger'),
-  );
+  ];
+  return openBooking(['PassengerInformation'], actions, options);
 };
 const isNameShown = () => [...document.querySelectorAll('input')].some(({ value }) => value === 'Zoe');
 
@@ -154,6 +165,25 @@ test('a message waits for no mark that never goes', async () => {
   expect(app.screen()).toBe('PassengerScreen');
   await act(() => vi.advanceTimersByTimeAsync(120_000));
   expect(app.screen()).toBe('CheckinSearchScreen');
+});
+
+test('a press that acts late acts in its own flow, or not at all', async () => {
+  // Where effects run twice, too
+  const app = await openForms({ Around: StrictMode });
+  const isMarked = () => app.store.getState().checkin.validationModel.surname.error;
+  await settle(() => {
+    press('MEMBER LOGIN');
+    app.raise(firebaseHandleNotificationUserInteraction({ identifier: 'm1', data: { actionType: 'checkin' } }));
+  });
+  expect(app.screen()).toBe('CheckinSearchScreen');
+  await settle(() => press('SEARCH'));
+  expect(isMarked()).toBe(true);
+
+  await settle(() => {
+    press('SEARCH');
+    act(() => navigationRef.goBack());
+  });
+  expect([app.screen(), isMarked()]).toEqual(['LoginScreen', false]);
 });
 
 test('a late answer reaches the booking for which it was asked, and no other one', async () => {
@@ -231,6 +261,38 @@ test('each flow has its own timetable and link to share, and the claim for miles
   expect(written()).toEqual(['beneath', 'beneath', 'BBB']);
 });
 
+test('the airport picker keeps to each flow’s departure, with everybody’s favourites', async () => {
+  const app = await openForms();
+  const routes = { AAA: ['BBB', 'CCC'], BBB: ['AAA'], CCC: ['AAA'] };
+  const portMatrix = Object.entries(routes).map(([port, to]) => ({
+    port,
+    arrPorts: to.map((place) => ({ port: place })),
+  }));
+  const ports = Object.keys(routes).map((code) => ({
+    code,
+    portName: code,
+    cityName: code,
+    countryName: '',
+    country: '',
+  }));
+  const { initialAgeLimits: ageLimits, ...initial } = app.store.getState().initial;
+  app.raise({ type: 'INITIAL_SET_INITIAL_DATA', payload: { ...initial, ageLimits, ports, portMatrix } });
+  await settle(() => app.raise({ type: 'SHOW_PORT_LIST_OPERATIONS', payload: { needUpdate: true } }));
+  const offered = (type: 'departure' | 'return') =>
+    sectionsOf(app.store.getState().port.showPortList, type)[0].map(({ data }) =>
+      data.map(({ port }) => port).join(' '),
+    );
+
+  app.raise(setPort({ port: 'AAA' }, 'departure', 'BOOKING'), searchPorts('bbb', 'departure'));
+  expect([offered('departure')[2], offered('return')]).toEqual(['BBB', ['', '', 'BBB CCC']]);
+  await app.tap(checkin);
+  expect(offered('departure')).toEqual(['AAA', '', 'AAA BBB CCC']);
+  app.raise(setPort({ port: 'CCC' }, 'departure', 'TIMETABLE'), favPortOperations('departure', { port: 'BBB' }));
+  expect(offered('return')).toEqual(['AAA', '', 'AAA']);
+  await settle(() => navigationRef.goBack());
+  expect(offered('return')).toEqual(['CCC', 'BBB', 'BBB CCC']);
+});
+
 test.each([
   ['is done', () => press('GO TO HOME PAGE')],
   ['has lost its session', undefined],
@@ -279,7 +341,7 @@ test('what closes above changes nothing beneath with its last actions', async ()
     { type: 'BK_SET_JOURNEY_LIST', payload: [1, 2].map(() => stripOf([flightOf('401', [fareOf('PROMO', 120)])])) },
     { type: 'BK_SET_SELECT_TYPE_AND_SCREEN_INDEX', payload: { selectionType: 'arr', screenIndex: 1 } },
   ];
-  const app = await openBooking(['SelectFlightScreen', 'SelectFlightScreen'], ...flights);
+  const app = await openBooking(['SelectFlightScreen', 'SelectFlightScreen'], flights);
   const { booking } = app.errand();
   await app.tap(checkin);
   app.raise(...flights);
@@ -287,7 +349,9 @@ test('what closes above changes nothing beneath with its last actions', async ()
   await settle(() => navigationRef.navigate('Book', { screen: 'SelectFlightScreen', params }));
   expect(app.screen()).toBe('SelectFlightScreen');
 
+  const raise = vi.spyOn(app.store, 'dispatch');
   await settle(() => navigationRef.dispatch({ ...StackActions.pop(), target: navigationRef.getRootState()?.key }));
+  expect(raise.mock.calls.map(([{ type }]) => type)).toContain('BK_HANDLE_BACK_PRESS_FOR_SELECT_SCREEN');
   expect(app.errand().booking).toEqual(booking);
   // Closed here, the way back is chosen no more
   await settle(() => navigationRef.goBack());
