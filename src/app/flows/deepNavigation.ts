@@ -105,7 +105,8 @@ const inMainStack = (route: NavigatorScreenParams<MainAppRoutes>): RootRoutes['M
 
 /**
  * Opens a flow above all that's open. The way back leads there again, to the very booking, price and passengers: the
- * slices are kept until then, and no booking that's begun above goes on with this one.
+ * slices are kept until then, and no booking that's begun above goes on with this one. The workflow goes on in the new
+ * flow, if it steps through this with `yield*`: `call` would leave it in the one beneath.
  */
 export function* openFlow(route: NavigatorScreenParams<MainAppRoutes>) {
   yield* call(() => new Promise<void>(withoutSheets));

@@ -13,7 +13,9 @@ import { httpClient } from '../../gateway/httpClient';
 import { setClock } from '../../platform/clock';
 import type { AppAction } from '../../store/appAction';
 import { closeFlowAbove, navigationRef } from '../../store/navigationRef';
+import { put } from '../../store/put';
 import { testStore } from '../../store/testStore';
+import { newest } from '../../store/watch';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
@@ -23,6 +25,7 @@ import { untilActed } from '../../ui/debounce';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
 import { RootStack } from '../RootStack';
+import { openFlightSearchAbove } from './deepNavigation';
 
 // Under the name "test", arrows have no place to turn from
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
@@ -54,9 +57,9 @@ const settle = (change: () => unknown = () => {}) =>
 async function openBooking(
   screens: (keyof BookingRoutes)[],
   actions: AppAction[],
-  { Around = Fragment }: { Around?: typeof Fragment } = {},
+  { workflow, Around = Fragment }: { workflow?: () => Generator; Around?: typeof Fragment } = {},
 ) {
-  const store = testStore();
+  const store = testStore(workflow);
   const raise = (list: AppAction[]) => {
     for (const action of list) store.dispatch(action);
   };
@@ -184,6 +187,21 @@ test('a press that acts late acts in its own flow, or not at all', async () => {
     act(() => navigationRef.goBack());
   });
   expect([app.screen(), isMarked()]).toEqual(['LoginScreen', false]);
+});
+
+test('a workflow that opens a flow goes on in it', async () => {
+  const app = await openForms({
+    workflow: () =>
+      newest('CI_SET_CAPTURE_LOADING', function* () {
+        yield* openFlightSearchAbove();
+        yield* put({ type: 'PAY_SET_TOTAL_AMOUNT', payload: 99 });
+      }),
+  });
+  const before = app.errand();
+  await settle(() => app.raise({ type: 'CI_SET_CAPTURE_LOADING', payload: true }));
+  expect([app.screen(), app.errand().payment.totalAmount]).toEqual(['SearchFlightScreen', 99]);
+  await settle(() => navigationRef.goBack());
+  expect(app.errand()).toEqual(before);
 });
 
 test('a late answer reaches the booking for which it was asked, and no other one', async () => {

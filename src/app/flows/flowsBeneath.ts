@@ -1,7 +1,7 @@
-import type { SagaGenerator } from 'typed-redux-saga';
+import { type SagaGenerator, setContext } from 'typed-redux-saga';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
-import { type Flow, switchFlow } from '../../store/flow';
+import { type Flow, shownFlow, switchFlow } from '../../store/flow';
 import { navigationRef } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { initialState, type RootState } from '../../store/rootReducer';
@@ -46,6 +46,8 @@ export function* coverFlow(place: string) {
   const openedPayments = now.payment.openedPayments.filter(({ flow }) => flow !== 'booking');
   const payment = { ...initialState.payment, selectedCurrency, openedPayments };
   flowsBeneath.set(place, switchFlow(now));
+  // Before the new slices are put, which aren't for the flow beneath
+  yield* setContext({ flow: shownFlow() });
   yield* put({ type: actionTypes.INITIAL_OPEN_FLOW, payload: slicesOfFlow({ ...initialState, payment }, now) });
   yield* put(showHideMainInfoModal('', false, ''));
 }
