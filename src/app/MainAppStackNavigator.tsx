@@ -19,7 +19,7 @@ import {
   WebviewScreen,
 } from './sharedScreens';
 
-// One line a flow. Once it's built, `lazyScreen` loads its own stack when the traveller first opens it.
+// One line an errand. Once it's built, `lazyScreen` loads its own stack when the traveller first opens it.
 const BookingNavigator = lazyScreen(async () => (await import('../booking/BookingNavigator')).BookingNavigator);
 const CheckinNavigator = lazyScreen(async () => (await import('../checkin/CheckinNavigator')).CheckinNavigator);
 const LoyaltyNavigator = lazyScreen(async () => (await import('../loyalty/LoyaltyNavigator')).LoyaltyNavigator);
@@ -72,7 +72,7 @@ const Stack = createStack<MainAppRoutes>();
 
 const picker: NativeStackNavigationOptions = { animation: isAndroid ? 'default' : 'slide_from_bottom' };
 
-/** The home screen, and every flow above it */
+/** The home screen, and every errand above it */
 export const MainAppStackNavigator = () => (
   <Stack.Navigator initialRouteName={screenRoutes.HOME_SCREEN}>
     <Stack.Screen name={screenRoutes.HOME_SCREEN} component={HomeScreen} />

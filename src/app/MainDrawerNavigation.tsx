@@ -21,7 +21,7 @@ export type DrawerRoutes = { MainAppStackNavigator: NavigatorScreenParams<MainAp
 
 const Drawer = createDrawerNavigator<DrawerRoutes>();
 
-/** The home screen and all flows, with the menu beside them. Only a screen's call opens the menu. */
+/** The home screen and all errands, with the menu beside them. Only a screen's call opens the menu. */
 export const MainDrawerNavigation = () => (
   <Drawer.Navigator
     drawerContent={(props) => <Menu {...props} />}

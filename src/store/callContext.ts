@@ -3,7 +3,7 @@ import type { ConversationToken, CurrencyCode, GatewayKey, LanguageCode, MemberT
 import type { RootState } from './rootReducer';
 import { select } from './select';
 
-/** Each flow talks with the gateway in a conversation of its own, whose token its slice keeps. */
+/** Each errand talks with the gateway in a conversation of its own, whose token its slice keeps. */
 const conversations = {
   booking: ({ booking }: RootState) => booking.x_conversation_token,
   /** Chosen within any of the others */
@@ -17,21 +17,21 @@ const conversations = {
 type CallContext = { key: GatewayKey; language: LanguageCode; memberToken: MemberToken; currency: CurrencyCode };
 
 /**
- * What a call tells the gateway about the traveller, besides its body. Calls that go on in a flow's conversation name
+ * What a call tells the gateway about the traveller, besides its body. Calls that go on in an errand's conversation name
  * its slice: `const { key, conversationToken } = yield* callContext('checkin')`.
  */
 export function callContext(): SagaGenerator<CallContext>;
 export function callContext(
-  flow: keyof typeof conversations,
+  errand: keyof typeof conversations,
 ): SagaGenerator<CallContext & { conversationToken: ConversationToken }>;
 export function* callContext(
-  flow?: keyof typeof conversations,
+  errand?: keyof typeof conversations,
 ): SagaGenerator<CallContext & { conversationToken?: ConversationToken }> {
   return yield* select((state) => ({
     key: state.initial.x_key,
     language: state.initial.defaultLanguage,
     memberToken: state.loyalty.x_loyalty_token,
     currency: state.payment.selectedCurrency,
-    ...(flow && { conversationToken: conversations[flow](state) }),
+    ...(errand && { conversationToken: conversations[errand](state) }),
   }));
 }

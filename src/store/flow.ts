@@ -2,8 +2,9 @@ import { getContext } from 'typed-redux-saga';
 import type { RootState } from './rootReducer';
 
 /**
- * An errand that a workflow serves. Its slices lie in the store while it shows. Beneath another errand, and once it has
- * closed, it holds them itself: what its workflows still read and write there is no other booking's.
+ * All that lies on one main navigation: the home screen with the errands opened from there, or what a message has opened
+ * above. Its slices lie in the store while it shows. Beneath another flow, and once it has closed, it holds them itself:
+ * what its workflows still read and write there is no other booking's.
  */
 export type Flow = { held?: RootState };
 

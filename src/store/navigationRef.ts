@@ -94,8 +94,8 @@ export const navigationRef: Omit<typeof container, 'navigate'> & { navigate: typ
 });
 
 /**
- * Closes an errand that a message has opened above another, which then shows again: from a home screen up here there
- * would be no way to it. Tells whether there was one.
+ * Closes a flow that a message has opened above another, which then shows again: from a home screen up here there would
+ * be no way to it. Tells whether there was one.
  */
 export function closeFlowAbove(): boolean {
   const root = container.isReady() ? container.getRootState() : undefined;
@@ -105,7 +105,7 @@ export function closeFlowAbove(): boolean {
   return true;
 }
 
-/** Ends an errand: it leads home, or to the one beneath. Tells whether it's home. */
+/** Ends an errand: it leads home, or to the flow beneath. Tells whether it's home. */
 export function goHome(mainStack: Pick<Navigation, 'reset'> | undefined): boolean {
   if (closeFlowAbove()) return false;
   withoutSheets(() => mainStack?.reset({ index: 0, routes: [{ name: screenRoutes.HOME_SCREEN }] }));
