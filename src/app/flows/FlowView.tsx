@@ -9,7 +9,7 @@ import { flowsBeneath } from './flowsBeneath';
 
 /**
  * A flow that lies beneath another one goes on showing what it had, and changes nothing: the slices hold the other one's
- * booking. Its questions and sheets wait with it. Nor does a press that acts only when its flow has closed.
+ * booking. Its questions and sheets wait with it. A press that acts only when its flow has closed changes nothing, either.
  */
 export function FlowView({ place, children }: { place: string; children: ReactNode }) {
   const store = useStore<RootState, AppAction>();

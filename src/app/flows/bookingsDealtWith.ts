@@ -8,7 +8,8 @@ import type { RootState } from '../../store/rootReducer';
  */
 export const bookingsDealtWith = new Set<string>();
 
-export const wasDealtWith = (reference: string): boolean => bookingsDealtWith.has(reference.toUpperCase());
+export const wasDealtWith = (reference: string): boolean =>
+  Boolean(reference) && bookingsDealtWith.has(reference.toUpperCase());
 
 /** Notes what a flow that closes has dealt with. Who only looked at a booking has changed nothing. */
 export function noteBookings({ manageBooking, checkin, ssr, payment }: RootState): void {

@@ -55,7 +55,7 @@ export function* coverFlow(place: string) {
 /** Who has left a payment's page above may have paid a new booking that waits beneath: there, the payment counts, too. */
 function handDownPayments({ payment: { openedPayments } }: RootState): void {
   for (const flow of flowsBeneath.values()) {
-    if (!flow.held) continue;
+    if (!flow.held?.passenger.bookingId) continue;
     const { passenger, payment } = flow.held;
     const known = payment.openedPayments;
     const added = openedPayments
