@@ -14,7 +14,7 @@ import type {
 import { readAs, type Sample } from './readAs';
 
 const profile: Sample<MemberData> = {
-  membershipId: '',
+  membershipId: 'as it came',
   givenName: '',
   middleName: '',
   surname: '',
@@ -26,9 +26,9 @@ const profile: Sample<MemberData> = {
   awardMiles: 'as it came',
   signupDate: '',
   emails: [{ email: '' }],
-  phoneNumbers: [{ countryCode: '', areaCode: '', number: '' }],
+  phoneNumbers: [{ countryCode: 'as it came', areaCode: 'as it came', number: 'as it came' }],
   tierMile: { name: '', expireDate: '', expireDateOnCard: '' },
-  addressList: [{ cityCode: '', countryCode: '', postalCode: '', lines: [''] }],
+  addressList: [{ cityCode: 'as it came', countryCode: '', postalCode: 'as it came', lines: [''] }],
 };
 
 /** It goes back whole when the member changes it: the airline may miss what it has sent, even where it's empty. */

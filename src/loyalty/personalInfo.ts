@@ -38,11 +38,11 @@ export type PersonalInfo = typeof personalInfoValidationModel;
 
 const genders: Record<string, string | undefined> = { MR: 'M', Mr: 'M', mr: 'M', MRS: 'F', Mrs: 'F', mrs: 'F' };
 
-/** The form with the member's data filled in. What the record lacks is empty. */
+/** The form with the member's data filled in, as texts. What the record lacks is empty. */
 export function updatePersonalInfoValidationModal(model: PersonalInfo, member: Partial<MemberData>): PersonalInfo {
   const filled = cloneObject(model);
   const fill = (name: keyof PersonalInfo, value: string | null | undefined) => {
-    filled[name].value = value ?? '';
+    filled[name].value = String(value ?? '');
   };
   fill('membershipId', member.membershipId);
   fill('gender', member.gender || genders[member.title ?? '']);
@@ -59,7 +59,7 @@ export function updatePersonalInfoValidationModal(model: PersonalInfo, member: P
   fill('country', address?.countryCode);
 
   const phone = member.phoneNumbers?.[0];
-  const dialCode = phone?.countryCode || settings.home.dialCode;
+  const dialCode = String(phone?.countryCode || settings.home.dialCode);
   fill('phoneNumber', phone && phoneFormatter([phone.areaCode, phone.number].join(''), dialCode));
   filled.phoneNumber.countryCode = dialCode;
   filled.phoneNumber.countryShortcode = countryOfDialCode(dialCode)?.value ?? '';

@@ -46,7 +46,7 @@ function RequestCard({ request }: { request: RequestedRelationship }) {
           style={flexHelper.errorRedText}
         />
       </View>
-      {own !== mainAccountId && (
+      {String(own) !== mainAccountId && (
         <View style={styles.answers}>
           <GradientButton
             {...compact}

@@ -99,6 +99,27 @@ test('only what a member can change holds the update up; all else comes back as 
   ]);
 });
 
+test('ids and numbers that came as numbers fill the form, and go back as they came', async () => {
+  const phones = [20, 98].map((areaCode) => ({ countryCode: 216, areaCode, number: 123456 }));
+  const addresses = [1001, 3000].map((postalCode) => ({ cityCode: 12, countryCode: 'TN', postalCode, lines: ['RUE'] }));
+  const patch = { membershipId: 1000234567, phoneNumbers: phones, addressList: addresses };
+  airline.next({ call: 'authenticateUser', patch });
+  const { form, save, saved } = await openProfile('1000234567', '1234');
+  expect(form()).toMatchObject({
+    membershipId: { value: '1000234567' },
+    phoneNumber: { value: '20 123 456', countryCode: '216' },
+    postalCode: { value: '1001' },
+  });
+  airline.next({ call: 'lyUpdateMemberInfo', body: {} });
+  save();
+  await saved();
+  expect(airline.log('lyUpdateMemberInfo')[0].body).toMatchObject({
+    membershipId: 1000234567,
+    phoneNumbers: [{ areaCode: '20' }, phones[1]],
+    addressList: [{ postalCode: '1001' }, addresses[1]],
+  });
+});
+
 test('a member who was never asked for phone, address and e-mail can give them', async () => {
   const { edit, save, saved, marked } = await openProfile('1000234571', '5678');
   save();
