@@ -13,6 +13,15 @@ test('a booking stays whatever is odd about it, and shows what can be read', () 
   });
 });
 
+test('of a stop, nothing but texts reaches the screen', () => {
+  const stopLocationList = [{ port: 'LYS' }, { port: {}, arrDateTime: 5 }];
+  const [{ segments }] = read({ flights: [{ segments: [{ stopLocationList }] }] }).flights;
+  expect(segments[0].stopLocationList).toEqual([
+    { port: 'LYS', arrDateTime: '', depDateTime: '' },
+    { port: '', arrDateTime: '5', depDateTime: '' },
+  ]);
+});
+
 test('an answer that can’t be read doesn’t say that there is no booking, or nothing to pay', () => {
   expect(() => read({ flights: 'none' })).toThrow();
   expect(read({ priceOverview: 'none' })).toEqual({ priceOverview: 'none' });

@@ -4,12 +4,13 @@ import { UnreadableAnswer } from './GatewayError';
 import { readAs, type Sample } from './readAs';
 
 const way = { depPort: '', arrPort: '', depDateTime: '', arrDateTime: '' } as const;
+const stop = { port: '', arrDateTime: '', depDateTime: '' } as const;
 
 /** What screens draw. Amounts aren't among it: one that can't be read must not look like nothing to pay. */
 const drawn: Partial<Sample<BookingRecord>> = {
   ticketTimeLimit: '',
   flights: [
-    { ...way, segments: [{ ...way, airline: '', flightNumber: '', aircraft: { type: '' }, stopLocationList: [way] }] },
+    { ...way, segments: [{ ...way, airline: '', flightNumber: '', aircraft: { type: '' }, stopLocationList: [stop] }] },
   ],
   passengers: [{}],
   contacts: [{}],
