@@ -130,9 +130,9 @@ export function momentFormatHelper<Value extends DateValue>(value: Value, patter
   return rewriteDate(date, /\.\d{4}/.test(date) ? 'DD.MM.YYYY' : 'DD.MM.YY', pattern) || undefined;
 }
 
-/** The day with which a text begins, as the airline writes it: "20.05.2025", "20-05-2025" or "2025-05-20" */
+/** The day with which a text begins, whichever end it begins at: "20.05.2025" or "2025-05-20", also with "/" */
 export const calendarDay = (dateTime: string, pattern: string): string =>
-  momentFormatHelper(String(dateTime).slice(0, 10), pattern) ?? '';
+  momentFormatHelper(String(dateTime).slice(0, 10).replace(/[./]/g, '-'), pattern) ?? '';
 
 /** The whole days between two dates; not a number where one of them is no calendar date. */
 export function getInfantAgeLimit(first: DateValue, second: DateValue): number {

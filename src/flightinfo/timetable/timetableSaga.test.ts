@@ -136,7 +136,7 @@ test('who has left the flights hears nothing of a failure', async () => {
   expect(messages()).toBe(false);
 });
 
-test.each(['20.03.2024 07:10', '2024-03-20 07:10', '2024-03-20T07:10:00', '20-03-2024 07:10'])(
+test.each(['20.03.2024 07:10', '2024/03/20 07:10', '2024-03-20T07:10:00', '20-03-2024 07:10'])(
   'of both ways in one answer, each tab lists its own, whose times are written as %s',
   async (time) => {
     const { search, shown } = fillForm();
