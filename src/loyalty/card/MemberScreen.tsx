@@ -71,7 +71,7 @@ export function MemberScreen({ navigation }: { navigation: Navigation }) {
 }
 
 const Miles = ({ awardMiles }: Pick<Partial<MemberData>, 'awardMiles'>) =>
-  awardMiles ? (
+  awardMiles && awardMiles !== '0' ? (
     <CustomText
       label={typeof awardMiles === 'number' ? Math.trunc(awardMiles) : awardMiles}
       fontSize={18}

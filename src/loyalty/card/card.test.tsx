@@ -48,6 +48,7 @@ test.each([
   ['a white card', tier('WHITE', '31.12.2025'), 'PROFILE1000234567AMINA MANSOUR980 Miles'],
   ['a card without an end', tier('SILVER'), 'PROFILE1000234567AMINA MANSOUR980 Miles'],
   ['no miles', { awardMiles: 0 }, 'PROFILE1000234567AMINA MANSOURValid till12/25'],
+  ['no miles, told as a text', { awardMiles: '0' }, 'PROFILE1000234567AMINA MANSOURValid till12/25'],
 ])('the member’s home shows %s', (_, changes, texts) => {
   expect(home(changes)).toBe(texts);
 });
