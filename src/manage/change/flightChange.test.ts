@@ -115,9 +115,8 @@ test('an earlier flight gives money back, without a payment', async () => {
     await app.readResult();
     expect([app.message(), days(app.state().flightChangeNewFlight)]).toEqual([false, ['29.06', '08.07']]);
   }
-  expect(app.state().flightChangePassengers.map(({ givenName }) => givenName)).toEqual(
-    airline.state().bookings.MNG111.passengers.map(({ givenName }) => givenName),
-  );
+  // The lounge went along, but nobody has said so
+  expect(app.state().flightChangePassengers).toEqual(airline.state().bookings.MNG111.passengers);
   airline.next({ call: 'getManageBooking', status: 500 });
   await app.goHome();
   expect([app.message(), app.state().retrieveData]).toEqual([false, {}]);

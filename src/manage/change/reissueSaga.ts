@@ -42,9 +42,12 @@ const quoteChange = underLoader(function* (navigation: Navigation) {
 const makeChange = underLoader(function* (navigation: Navigation) {
   const { changeFlightAmount: agreed, surname, retrieveData } = yield* slice('manageBooking');
   const { booking, amount, isRefund } = yield* askForChange('PERSIST');
-  // The result has something to show, should the booking not be read again. The same people fly, with what they hold
-  const { passengers = [], specialRequests } = retrieveData;
-  yield* showChangedBooking({ flights: booking.flights, passengers, specialRequests });
+  // The result has something to show, should the booking not be read again: the same people fly. Which services go along
+  // isn't known yet, and a flight without any would look as if they were lost
+  yield* put({
+    type: actionTypes.MBK_SET_FLIGHT_CHANGE_RETRIEVE_RESPONSE,
+    payload: { flights: booking.flights, passengers: retrieveData.passengers ?? [] },
+  });
   // A change that has taken effect costs nothing more
   const isDone =
     amount.value === 0 &&
