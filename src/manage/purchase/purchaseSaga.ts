@@ -22,7 +22,7 @@ const purchaseReservation = underLoader(function* ({ payload: nav }: AppAction<'
   const { retrieveData } = yield* slice('manageBooking');
   const booking = yield* orAsGuest(priceFoundBooking)();
   yield* put({ type: actionTypes.MBK_SET_PURCHASE_RESERVATION_RETRIEVE_RESPONSE, payload: booking });
-  if (booking.needPayment === false && retrieveData.needPayment) {
+  if (booking.needPayment === false && retrieveData.needPayment !== false) {
     nav.navigate('PurchaseReservationNavigation', { screen: 'PurchaseReservationResultScreen' });
     return;
   }
