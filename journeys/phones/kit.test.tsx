@@ -1,6 +1,8 @@
 import { expect, jest, test } from '@jest/globals';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { createRef } from 'react';
 import { AccessibilityInfo, StyleSheet } from 'react-native';
+import { type Banner, NotificationBanner } from '../../src/app/messages/NotificationBanner';
 import { Button } from '../../src/ui/Button';
 import { TermsCheckRow } from '../../src/ui/fields/TermsCheckRow';
 import { ValidatedTextInput } from '../../src/ui/fields/ValidatedTextInput';
@@ -33,6 +35,28 @@ test('a message is said, though the focus goes to the button that closes it', as
   );
   const announced = AccessibilityInfo.announceForAccessibilityWithOptions;
   await waitFor(() => expect(announced).toHaveBeenCalledWith('Not found', { queue: true }));
+});
+
+test('a message that comes in is said, and can be opened', async () => {
+  const banner = createRef<Banner>();
+  const onPress = jest.fn();
+  await render(<NotificationBanner ref={banner} onPress={onPress} />);
+  const notificationData = { identifier: 'm1' };
+  await act(() =>
+    banner.current?.show({
+      appIconSource: 'logo_quilvara_qr',
+      appTitle: 'Quilvara',
+      timeText: 'Now',
+      title: 'New gate',
+      body: 'B4',
+      slideOutTime: 60_000,
+      notificationData,
+    }),
+  );
+  const announced = AccessibilityInfo.announceForAccessibilityWithOptions;
+  await waitFor(() => expect(announced).toHaveBeenCalledWith('New gate B4', { queue: true }));
+  await fireEvent.press(await screen.findByRole('button'));
+  expect(onPress).toHaveBeenCalledWith(notificationData);
 });
 
 test('a thumb hits each of two links, and never the other one', async () => {

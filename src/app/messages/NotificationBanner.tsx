@@ -34,6 +34,7 @@ export function NotificationBanner({ ref, onPress }: Props) {
   useImperativeHandle(ref, () => ({ show: setNotice }), []);
 
   const [presence] = useState(() => new Animated.Value(0));
+  const [slidIn, setSlidIn] = useState<BannerNotice>();
   const leave = useRef(() => {});
   useEffect(() => {
     if (!notice) return;
@@ -44,7 +45,7 @@ export function NotificationBanner({ ref, onPress }: Props) {
         easing: Easing.inOut(Easing.cubic),
         useNativeDriver: Platform.OS !== 'web',
       });
-    slide(1).start();
+    slide(1).start(() => setSlidIn(notice));
     leave.current = () => slide(0).start(({ finished }) => finished && setNotice(undefined));
     const timer = setTimeout(() => leave.current(), notice.slideOutTime);
     return () => clearTimeout(timer);
@@ -69,6 +70,8 @@ export function NotificationBanner({ ref, onPress }: Props) {
     <TopLayer>
       <Animated.View
         accessibilityRole="alert"
+        // VoiceOver would leave what the traveller is doing for whatever it finds in a layer that opens
+        accessibilityElementsHidden={notice !== slidIn}
         style={[
           styles.banner,
           { transform: [{ translateY: presence.interpolate({ inputRange: [0, 1], outputRange: [-200, 0] }) }] },
