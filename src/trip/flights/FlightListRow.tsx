@@ -8,6 +8,7 @@ import { cityOrCode } from '../../texts/portNames';
 import { Button } from '../../ui/Button';
 import { CustomText } from '../../ui/CustomText';
 import { secondCalculator } from '../../ui/durationUtils';
+import { fittingSize } from '../../ui/fittingSize';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { PictureButton } from '../../ui/PictureButton';
 import { Picture } from '../../ui/pictures/Picture';
@@ -49,7 +50,8 @@ export const FlightListRow = redrawOnChange(function FlightListRow({
   const stops = hopsOf(flight)
     .slice(1)
     .map(({ from }) => from.port);
-  const citySize = fittingSize(depCity + arrCity, useWindowDimensions().width - widthOfWay(stops));
+  const room = useWindowDimensions().width - besideCities - widthOfWay(stops);
+  const citySize = fittingSize(depCity + arrCity, room, 10, 14);
   const landsLater = flight.depDateTime.slice(0, 10) !== flight.arrDateTime.slice(0, 10);
   return (
     <View style={[styles.card, hasFrame && styles.frame, isMarked && styles.marked]}>
@@ -167,10 +169,6 @@ const besideCities = 2 * (sizes.ns_12 + padding + sizes.ns_8);
 
 /** The names of stops make it wider. A letter is some 0.55 as wide as it's high. */
 const widthOfWay = (stops: string[]) => Math.max(wayWidth, normalizeSize(10 * 0.55 * wayText(stops).length));
-
-/** Two long names are written smaller before one is cut. A capital is some 0.7 as wide as it's high. */
-const fittingSize = (names: string, width: number) =>
-  Math.max(10, Math.min(14, Math.floor((width - besideCities) / normalizeSize(0.7 * names.length))));
 
 const offerHeight = normalizeSize(20);
 
