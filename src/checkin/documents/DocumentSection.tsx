@@ -79,7 +79,7 @@ export const DocumentSection = memo(function DocumentSection(props: Props) {
   return (
     <View style={[whiteCard(), styles.card]}>
       <View style={styles.head}>
-        <CustomText label={translate(title)} fontSize={16} style={flexHelper.flex} />
+        <CustomText label={translate(title)} fontSize={18} style={styles.title} />
         <Button onPress={() => onScan(type)} style={styles.scan}>
           <GradientFace style={styles.scanFace}>
             <CustomText
@@ -149,14 +149,16 @@ function DocumentField({ id, label, ...props }: Props & { id: FieldId; label: st
 
 const styles = StyleSheet.create({
   card: { padding: sizes.ns_14, gap: sizes.ns_8 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_8 },
+  // On a narrow phone, the button goes below a long title
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: sizes.ns_8 },
+  title: { flexGrow: 1, flexShrink: 1 },
   scan: { borderRadius: 100 },
   scanFace: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: sizes.ns_6,
     paddingVertical: sizes.ns_8,
-    paddingHorizontal: sizes.ns_14,
+    paddingHorizontal: sizes.ns_10,
     borderRadius: 100,
   },
 });
