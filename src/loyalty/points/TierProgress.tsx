@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSlices } from '../../store/useStore';
-import { translate } from '../../texts/localization';
+import { currentLanguage, translate } from '../../texts/localization';
 import { CustomText } from '../../ui/CustomText';
 import { normalizeSize, sizes } from '../../ui/normalizeSize';
 import { Picture } from '../../ui/pictures/Picture';
@@ -44,7 +44,7 @@ export function TierProgress() {
         </View>
         <CustomText label={upgrade} fontWeight="bold" style={[flexHelper.loyaltyColouredText, flexHelper.centerText]} />
         <ProgressBar label={upgrade} share={points / (points + pointsForUpgrade) || 0} />
-        <View style={styles.missing}>
+        <View accessible accessibilityLanguage={currentLanguage()} style={styles.missing}>
           <CustomText
             label={`${pointsForUpgrade ?? ''} `}
             fontSize={18}
@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center' },
   box: { ...whiteCard(3), alignSelf: 'stretch', alignItems: 'center', gap: sizes.ns_14, padding: sizes.ns_14 },
   cards: { flexDirection: 'row', alignItems: 'center', gap: sizes.ns_10 },
-  missing: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline', columnGap: 6 },
+  // Where both don't fit on a line, the text has one to itself
+  missing: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline' },
   card: { flex: 1, height: normalizeSize(70) },
 });
