@@ -13,6 +13,14 @@ test('a traveller joins, signs in by e-mail, gives another phone number and leav
     await page.getByRole('button', { name }).click();
     await page.getByRole('button', { name: country }).click();
   };
+  // The footer lies over the field that follows
+  await page.getByRole('textbox', { name: 'E-mail *' }).press('Tab');
+  const isSeen = (field: Element) => {
+    const { left, bottom } = field.getBoundingClientRect();
+    return field.contains(document.elementFromPoint(left + 9, bottom - 9));
+  };
+  expect(await page.locator(':focus').evaluate(isSeen)).toBe(true);
+
   await page.getByRole('radio', { name: 'Mrs./Miss' }).click();
   await fill('NAME *', 'LEILA');
   await fill('SURNAME *', 'BEN ALI');
