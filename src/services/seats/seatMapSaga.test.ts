@@ -138,7 +138,7 @@ test('a refused seat goes back to what the booking holds, with one message', asy
 });
 
 test('seats that are booked stay so though their price can’t be read, and nothing is sent twice', async () => {
-  const { add, change, leave, load, seated, state } = await openSeats();
+  const { add, change, leave, load, seated, state, total } = await openSeats();
   add(0, '14C');
   await leave('SEAT');
   await load();
@@ -146,7 +146,7 @@ test('seats that are booked stay so though their price can’t be read, and noth
   airline.clearLog();
   airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before', times: 2 });
   await leave('SEAT');
-  expect([state().initial.mainInfoModalVisibility, seated()]).toEqual([true, ['3F JOHN']]);
+  expect([state().initial.mainInfoModalVisibility, seated(), total()]).toEqual([true, ['3F JOHN'], 260]);
   await leave('SEAT');
   expect([lines('deleteBatchSsr'), lines('addBatchSsr')]).toEqual([[['14C 1']], [['3F 1']]]);
 });

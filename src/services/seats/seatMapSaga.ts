@@ -14,7 +14,10 @@ import { underLoader } from '../../store/underLoader';
 import { first, newest } from '../../store/watch';
 import { translate } from '../../texts/localization';
 import { setEntry } from '../../trip/flights/setEntry';
-import { generatePriceDetailDataWithSeat } from '../../trip/prices/bookingPrices';
+import {
+  generatePriceDetailDataWithSeat,
+  generatePriceDetailDataWithSpecialRequest,
+} from '../../trip/prices/bookingPrices';
 import { bookedSeat, generateSeatMapRequest, type SeatChoice, withHeldSeat } from '../flow/bookedSeats';
 import { failSave, readBooking, seatEverybody, showAnswer } from '../flow/heldServicesSaga';
 import type { SegmentPassenger } from '../flow/segmentPassenger';
@@ -241,9 +244,11 @@ function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoic
   const send = apiService[change];
   const answer = yield* call(send, key, conversationToken, body, memberToken, currency, language);
   const { specialRequests = {} } = answer;
-  // Stands, whatever fails after it
+  // Stands, whatever fails after it, and costs what its services do
   const { heldServices } = yield* slice('ssr');
-  yield* put({ type: actionTypes.SSR_SET_HELD_SERVICES, payload: { ...heldServices, specialRequests } });
+  const price = generatePriceDetailDataWithSpecialRequest(heldServices.prices, specialRequests);
+  const { newPriceBody: prices, totalAmount } = price;
+  yield* put({ type: actionTypes.SSR_SET_HELD_SERVICES, payload: { specialRequests, prices, totalAmount } });
 }
 
 function* handToCheckin() {
