@@ -212,6 +212,10 @@ test('help is asked for on each flight, refusals are read first, and only they a
   app.goOn();
   await vi.waitFor(() => expect(app.screens).toHaveLength(4));
   airline.clearLog();
+  // Where nothing is said of the booking, help may be booked all the same
+  airline.next({ call: 'getBooking', body: {} });
+  app.send();
+  await app.store.settled();
   app.send();
   await vi.waitFor(() => expect(app.screens).toHaveLength(5));
   expect(asked()).toEqual([]);

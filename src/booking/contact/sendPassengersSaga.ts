@@ -5,6 +5,7 @@ import type { BookingAnswer } from '../../gateway/bookingParts';
 import type { BookingPassenger, SpecialRequestItem } from '../../gateway/bookingRecord';
 import { resetServices } from '../../services/flow/resetServices';
 import { getInsuranceAndAddLowestPrice } from '../../services/insurance/insuranceSaga';
+import { readBooked } from '../../services/items/itemSaga';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { appConstants } from '../../store/appConstants';
@@ -105,8 +106,7 @@ function* saveOnBooking() {
 function* readAssistance() {
   const { passengerValidationModel: forms, disabledPassengerList: asked } = yield* slice('passenger');
   if (!asked.length && forms.every(({ disabled }) => !neededCodes(disabled).length)) return {};
-  const { key, conversationToken, memberToken, currency, language } = yield* callContext('booking');
-  return yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
+  return { specialRequests: yield* readBooked() };
 }
 
 /** The booking, with the cheapest insurance for those who can have one */

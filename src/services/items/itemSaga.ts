@@ -118,7 +118,7 @@ const saveItems = (kind: ItemKind) =>
   });
 
 /** What the booking holds now: the answer to an earlier save may have been lost. */
-function* readBooked() {
+export function* readBooked() {
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('ssr');
   const booking = yield* call(apiService.getBooking, key, conversationToken, memberToken, currency, language);
   // Anything else would read as a booking without services, and all of them would be bought again
