@@ -32,6 +32,8 @@ export type BookingState = DateLists &
     selectionType: 'dep' | 'arr';
     /** 0: no booking is in progress */
     x_conversation_token: ConversationToken;
+    /** In which a booking may have been made without the app hearing of it. 0: in none */
+    unsureConversation: ConversationToken;
     allowSearchable: boolean;
     isFlightInfoModalOpen: boolean;
     rowInfoModalData: Partial<OfferedFlight>;
@@ -83,6 +85,7 @@ const initialState: BookingState = {
   fareIndexList: [],
   bundleIndexList: [],
   x_conversation_token: 0,
+  unsureConversation: 0,
   allowSearchable: true,
   isFlightInfoModalOpen: false,
   rowInfoModalData: {},
@@ -164,6 +167,7 @@ export const bookingReducer = sliceReducer(initialState, {
   }),
 
   // The booking
+  BK_SET_UNSURE_CONVERSATION: 'unsureConversation',
   BK_SET_PNR_REFERENCE_ID: 'pnrReferenceId',
   BK_SET_BOOKING_CREATE_DATE: 'bookingCreateDate',
   BK_SET_TICKET_TIME_LIMIT: 'ticketTimeLimit',

@@ -163,6 +163,30 @@ test('a booking that can’t be told from one with another bundle is asked for a
   expect(state().payment.totalAmount).toBeGreaterThan(0);
 });
 
+test('a booking of which nobody has heard frees its seats when other flights are searched, and no other one does', async () => {
+  const { store, state, book, formsOpen } = await choose();
+  const search = async () => {
+    store.dispatch({ type: actionTypes.BK_FLIGHT_SEARCH, payload: { type: 'update', date: '2025-05-04' } });
+    await store.settled();
+  };
+  airline.next({ call: 'createBooking', cut: 'after' });
+  book();
+  await store.settled();
+  await search();
+  expect(airline.state().bookings.Q00001.status).toBe('CANCELLED');
+  store.dispatch({ type: actionTypes.BK_SET_FLIGHT_SELECTION_INDEX, payload: [0] });
+  store.dispatch({ type: actionTypes.BK_UPDATE_FARE_INDEX_LIST, payload: [0] });
+  store.dispatch({ type: actionTypes.BK_UPDATE_BUNDLE_INDEX_LIST, payload: [1] });
+  airline.next({ call: 'createBooking', cut: 'after' });
+  book();
+  await store.settled();
+  book();
+  await formsOpen();
+  await store.settled();
+  await search();
+  expect([state().booking.unsureConversation, airline.state().bookings.Q00002.status]).toEqual([0, 'RESERVED']);
+});
+
 test('a booking whose answer is lost to something on the way is read, or reported without a riddle', async () => {
   const send = fetch;
   vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {

@@ -74,6 +74,7 @@ function* book() {
     late: delay(READING_PATIENCE),
   });
   if (found && saysWhoFlies(found) && holdsChoice(found, choice)) return found;
+  yield* put({ type: actionTypes.BK_SET_UNSURE_CONVERSATION, payload: conversationToken });
   throw failure;
 }
 
@@ -113,6 +114,7 @@ function* keepBooking(booking: NewBooking) {
   yield* put({ type: actionTypes.SUM_RESET_SUMMARY_PROPS });
 
   const segmentList = flights.flatMap(({ segments }) => segments);
+  yield* put({ type: actionTypes.BK_SET_UNSURE_CONVERSATION, payload: 0 });
   yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
   yield* put({ type: actionTypes.BK_SET_TICKET_TIME_LIMIT, payload: ticketTimeLimit ?? 0 });
   yield* put({ type: actionTypes.BK_SET_PNR_REFERENCE_ID, payload: pnrReferenceId });

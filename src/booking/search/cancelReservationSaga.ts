@@ -72,7 +72,7 @@ const release = contained(function* ({ booking, payment }: RootState) {
   yield* cancelBooking(conversationToken);
 });
 
-const cancelBooking = orAsGuest(function* (conversationToken: ConversationToken) {
+export const cancelBooking = orAsGuest(function* (conversationToken: ConversationToken) {
   const { key, memberToken, language, currency } = yield* callContext();
   const body = { purpose: 'PERSIST' as const };
   yield* call(apiService.cancelBooking, key, conversationToken, body, memberToken, language, currency);

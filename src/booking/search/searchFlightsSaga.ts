@@ -1,11 +1,12 @@
 import { StackActions } from '@react-navigation/native';
-import { call, race, take } from 'typed-redux-saga';
+import { call, race, spawn, take } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { callContext } from '../../store/callContext';
+import { contained } from '../../store/contained';
 import { navigationRef } from '../../store/navigationRef';
 import { put } from '../../store/put';
 import { screenRoutes } from '../../store/screenRoutes';
@@ -30,6 +31,7 @@ import { setEntry } from '../../trip/flights/setEntry';
 import type { FlightSearch } from '../bookingActions';
 import type { BookingState } from '../bookingSlice';
 import { citiesOf, dayOf, withDay } from '../choice/legs';
+import { cancelBooking } from './cancelReservationSaga';
 
 /** Also called directly, by the calendar and the campaigns. A failure ends them too. */
 export function* searchFlights({ payload }: { payload: FlightSearch }) {
@@ -179,7 +181,9 @@ function* showAnswer(
   conversationToken: BookingState['x_conversation_token'],
 ) {
   const booking = yield* slice('booking');
-  const { departureDateList, returnDateList } = booking;
+  const { departureDateList, returnDateList, x_conversation_token: former, unsureConversation } = booking;
+  // Nobody comes back to what may be booked in the former one: it would hold its seats for days
+  if (former && former === unsureConversation) yield* spawn(contained(cancelBooking), former);
   yield* setChoice(findChoiceAgain(booking, journeyList));
   yield* put({
     type: actionTypes.BK_SET_UPDATE_DATA,
