@@ -161,6 +161,9 @@ test('passengers and contact go to the booking, once, and again after a failure'
     ],
   });
   expect(asked()).toEqual([]);
+  // Its first answer was lost
+  const { ticketTimeLimit } = airline.state().bookings.Q00001;
+  await vi.waitFor(() => expect(app.store.getState().booking).toMatchObject({ ticketTimeLimit }));
 });
 
 test('help is asked for on each flight, refusals are read first, and only they are asked for again', async () => {

@@ -1,8 +1,9 @@
-import { all, call, delay } from 'typed-redux-saga';
+import { all, call, delay, spawn } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
 import type { BookingAnswer } from '../../gateway/bookingParts';
 import type { BookingPassenger, SpecialRequestItem } from '../../gateway/bookingRecord';
+import { findAgain } from '../../manage/search/retrieveBookingSaga';
 import { resetServices } from '../../services/flow/resetServices';
 import { getInsuranceAndAddLowestPrice } from '../../services/insurance/insuranceSaga';
 import { readBooked } from '../../services/items/itemSaga';
@@ -82,6 +83,7 @@ function* saveOnBooking() {
     const saved = yield* call(apiService.modifyBooking, key, conversationToken, body, memberToken, currency, language);
     const booking = appConstants.IS_INSURANCE_REQUIRED ? yield* insure(saved, passengerList) : saved;
     yield* showPrice(booking);
+    yield* spawn(readTimeLimit, bookingId, passengerList[0].surname ?? '');
 
     yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: pnrReferenceId });
     yield* put({ type: actionTypes.PASS_UPDATE_STORE_PASSENGER_DATA });
@@ -101,6 +103,15 @@ function* saveOnBooking() {
     throw failure;
   }
 }
+
+/** A booking that was read after its first answer was lost hasn't said until when it's held. */
+const readTimeLimit = contained(function* (bookingId: string, surname: string) {
+  const { ticketTimeLimit, x_conversation_token: asked } = yield* slice('booking');
+  if (ticketTimeLimit) return;
+  const { data } = yield* findAgain({ bookingId, surname });
+  if ((yield* slice('booking')).x_conversation_token !== asked) return;
+  yield* put({ type: actionTypes.BK_SET_TICKET_TIME_LIMIT, payload: data.ticketTimeLimit ?? 0 });
+});
 
 /** What is booked already, which the answer about passengers doesn't tell. Most have never asked for help. */
 function* readAssistance() {
