@@ -104,6 +104,7 @@ test('who comes along later, when somebody else has taken their proposed seat, g
   const seat = app.seatOf('ROSA') ?? '';
   await app.sit('CARLOS', seat);
   await app.leaveSeats(true);
+  expect([app.seatOf('CARLOS'), app.seatOf('ROSA')]).toEqual([seat, undefined]);
   await app.choose('ROSA');
   await app.goToSeats();
   expect([app.seatOf('CARLOS'), app.seatOf('ROSA')]).toEqual([seat, expect.not.stringMatching(seat)]);

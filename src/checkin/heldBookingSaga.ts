@@ -99,7 +99,8 @@ export function* releaseOthers(): SagaGenerator<PricedBooking> {
   return others.length ? yield* readBooking() : booking;
 }
 
-const seatless = ({
+/** Another seat can be proposed to them. */
+export const seatless = ({
   selectedSeat: _,
   expectedSeat: __,
   hasExpectedSeat: ___,

@@ -1,5 +1,6 @@
 import { all, call, type SagaGenerator, spawn } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
+import { seatless } from '../../checkin/heldBookingSaga';
 import { apiService } from '../../gateway/apiService';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
 import { logFailure } from '../../platform/logFailure';
@@ -259,8 +260,11 @@ function* handToCheckin() {
   const payload = passengers.map((passenger) => {
     const known = seated.find(({ id }) => id === passenger.id);
     // Whoever has given a seat back has none there, either. Travel documents stay: the services don't know them.
-    const { selectedSeat: _, ...traveller } = passenger;
-    return known ? { ...traveller, ...known } : passenger;
+    const { selectedSeat: before, ...traveller } = passenger;
+    if (known) return { ...traveller, ...known };
+    // Nobody holds the seat that was proposed to whoever is left out
+    const isTaken = seated.some(({ selectedSeat }) => selectedSeat?.seatNumber === before?.seatNumber);
+    return before?.expectedSeat && isTaken ? seatless(passenger) : passenger;
   });
   yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });
 }
