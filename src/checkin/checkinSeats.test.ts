@@ -21,7 +21,11 @@ async function openSeats(...names: string[]) {
   return {
     ...app,
     goToSeats,
-    seatOf: (name: string) => state().passengers.find(({ givenName }) => givenName === name)?.selectedSeat?.seatNumber,
+    /** As the passengers' screen shows it */
+    seatOf(name: string) {
+      const { selectedSeat, seatInfo = [] } = state().passengers.find(({ givenName }) => givenName === name) ?? {};
+      return (selectedSeat ?? seatInfo[0])?.seatNumber;
+    },
     /** The total, and what its rows add up to */
     price: () => {
       const { totalAmount, priceDetailModalDataForSimpleDisplay: rows } = store.getState().payment;
@@ -148,6 +152,8 @@ test('a seat that was paid before the check-in failed stays, and costs no more',
 test.each([
   ['says nothing of seats', null],
   ['knows of no seat', []],
+  // But it proposes another one all the same
+  ['knows it', [{ seatNumber: '20A' }]],
 ])('a paid seat shows, and is the one on the pass, also where check-in %s', async (_, seatInfo) => {
   const app = await openSeats('CARLOS');
   await app.sit('CARLOS', '20A');

@@ -116,5 +116,7 @@ export function* withProposedSeats(passengers: CheckinTraveller[]) {
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
   const propose = apiService.getCheckinExpectedSeat;
   const proposals = yield* call(propose, key, segmentId, unseated, conversationToken, currency, language);
-  return assignSeatsToPassengers(passengers, proposals);
+  // Should the answer name others, too, they keep the seats that they have
+  const seated = assignSeatsToPassengers(unseated, proposals);
+  return passengers.map((passenger) => seated[unseated.indexOf(passenger)] ?? passenger);
 }
