@@ -61,6 +61,16 @@ test.each([
   expect(app.screens.at(-1)).toBe('CheckinResult');
 });
 
+test('a seat that costs nothing is saved, also where the booking says nothing of a payment', async () => {
+  const app = await openSeats('CARLOS');
+  await app.sit('CARLOS', '25A');
+  airline.next({ call: 'getBookingByPnrAndSurname', times: 9, patch: { needPayment: null, priceOverview: null } });
+  await app.leaveSeats();
+  expect([app.message(), app.screens.at(-1), app.price()]).toEqual([false, 'CheckinSummaryScreen', [0, 0]]);
+  await app.confirm();
+  expect([app.screens.at(-1), app.seatOf('CARLOS')]).toEqual(['CheckinResult', '25A']);
+});
+
 test('nobody pays for the seat of somebody who is left out', async () => {
   const app = await openSeats('CARLOS');
   await app.sit('CARLOS', '3F');

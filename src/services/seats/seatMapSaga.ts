@@ -229,8 +229,9 @@ const exchangeSeats = underLoader(function* (
   try {
     yield* changeSeats('deleteBatchSsr', removed);
     yield* changeSeats('addBatchSsr', added);
-    // The answers about seats don't tell the price
-    yield* showAnswer(yield* readBooking());
+    // The answers about seats don't tell the price. At check-in, a booking that says nothing of a payment owes none.
+    const booking = yield* readBooking();
+    yield* showAnswer(atCheckin ? { ...booking, needPayment: booking.needPayment === true } : booking);
   } catch (failure) {
     const failed = yield* failSave(failure);
     yield* spawn(refreshSeatMaps, atCheckin ? CHECKIN_ACTION : undefined);
