@@ -657,6 +657,8 @@ test('a refusal reaches the caller as the service sent it, but where the call ma
   expect(await apiService.getSeatMap('K', 'c1', 's1', 'TND', true)).toEqual({ error: true });
   expect(await apiService.getCheckinExpectedSeat('K', 's1', [passenger], 'c1')).toEqual([]);
   expect(await apiService.getCheckinAvailablePassengersSafely('K', 's1', 'c1')).toBe('checkin_is_not_available');
+  answer = (response) => response.end('{}');
+  expect(await apiService.getCheckinExpectedSeat('K', 's1', [passenger], 'c1')).toEqual([]);
 
   for (const data of ['<h1>Bad gateway</h1>', '[upstream] down']) {
     answer = (response) => response.writeHead(502).end(data);

@@ -339,7 +339,7 @@ const checkinApi = {
       'POST',
       service.CHECKIN_EXPECTED_SEAT,
       [key, segment, body<CheckinPassenger[]>, conversation, currency, language],
-      data<ExpectedSeat[]>,
+      records<ExpectedSeat>(),
     ),
     [],
   ),
