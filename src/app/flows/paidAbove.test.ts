@@ -2,11 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { bkCancelReservation } from '../../booking/bookingActions';
 import { testScreens } from '../../booking/testScreens';
 import { BASE_DYNAMIC_LINK } from '../../gateway/serviceConfig';
-import { mbkPurchaseReservation } from '../../manage/manageBookingActions';
+import { mbkPurchaseReservation, mbkRetrieveBooking, mbkValueChanged } from '../../manage/manageBookingActions';
 import { links } from '../../platform/links';
 import type { AppAction } from '../../store/appAction';
 import { testAirline } from '../../store/testAirline';
-import { payRetrievePNR } from '../../trip/payment/paymentActions';
+import { payRetrievePaymentResult, payRetrievePNR } from '../../trip/payment/paymentActions';
 import { openHeldBooking } from '../../trip/travellers/testBooking';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
 import { directionLinkListener } from '../messages/linkSaga';
@@ -19,8 +19,10 @@ beforeEach(() => {
   bookingsDealtWith.clear();
 });
 
+type Above = { screens: ReturnType<typeof testScreens>; act: (...actions: AppAction[]) => Promise<void> };
+
 /** A new booking. Messages open above it; in the last one's flow the traveller opens the page to pay it, and comes back. */
-async function payAbove(messages: string[], beforeReturn = () => {}) {
+async function payAbove(messages: string[], beforeReturn: (above: Above) => void | Promise<void> = () => {}) {
   const listen = vi.spyOn(links, 'listen').mockReturnValue(() => {});
   vi.spyOn(links, 'followed').mockReturnValue();
   const { store } = await openHeldBooking(directionLinkListener);
@@ -38,7 +40,7 @@ async function payAbove(messages: string[], beforeReturn = () => {}) {
   }
   await act(mbkPurchaseReservation(screens.navigationOf()));
   expect([screens.top().name, screens.depth()]).toEqual(['PurchaseReservationPaymentWebView', messages.length + 1]);
-  beforeReturn();
+  await beforeReturn({ screens, act });
   while (screens.depth() > 1) {
     screens.goBack();
     await store.settled();
@@ -91,4 +93,24 @@ test('a new booking that was paid above shows its result, with reference and fli
   const { summary, payment } = store.getState();
   const { bookingId, flights } = payment.paymentResultRetrieveData;
   expect([summary.bookingId, bookingId, flights?.length]).toEqual(['ABC123', 'ABC123', 1]);
+});
+
+test('a new booking whose payment’s page was left above stays, though another one was paid there after it', async () => {
+  const app = await payAbove(['manage-booking'], async ({ screens, act }) => {
+    screens.goBack();
+    const navigation = screens.navigationOf();
+    await act(
+      mbkValueChanged('AB12C3', 'bookingId', 'onChange'),
+      mbkValueChanged('MARTIN', 'surname', 'onChange'),
+      mbkRetrieveBooking(navigation),
+      mbkPurchaseReservation(navigation),
+    );
+    approve();
+    await act(payRetrievePaymentResult(screens.navigationOf(), 'mbkPurchaseReservation'));
+    expect(screens.top().name).toBe('PurchaseReservationResultScreen');
+  });
+  approve();
+  await leave(app);
+  const { ABC123, AB12C3 } = airline.state().bookings;
+  expect([ABC123.status, AB12C3.status]).toEqual(['TICKETED', 'TICKETED']);
 });

@@ -95,10 +95,11 @@ export const paymentReducer = sliceReducer(initialState, {
     ...page,
     openedPayments: withOpened(payment, { flow, surname, referenceId: page.payReferenceId }),
   }),
-  // Their result was shown: they don't count for what the same flow pays next
-  PAY_FORGET_PAYMENTS: (flow: PaymentFlow, { openedPayments }: PaymentState) => ({
-    openedPayments: openedPayments.filter((payment) => payment.flow !== flow),
-  }),
+  // The last one's result was shown: those of its booking don't count for what the same flow pays next
+  PAY_FORGET_PAYMENTS: (flow: PaymentFlow, { openedPayments }: PaymentState) => {
+    const paid = openedPayments.find((payment) => payment.flow === flow)?.bookingId;
+    return { openedPayments: openedPayments.filter((one) => one.flow !== flow || one.bookingId !== paid) };
+  },
   PAY_SET_REQUIRED_POINTS_RESPONSE: ['requiredMiles', 'totalMiles'],
   PAY_SET_CONDITIONS_OF_SALE_CHECKED: 'conditionsOfSaleChecked',
   PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT: 'paymentResultRetrieveData',
