@@ -5,6 +5,7 @@ import { BASE_DYNAMIC_LINK } from '../../gateway/serviceConfig';
 import { mbkPurchaseReservation, mbkRetrieveBooking, mbkValueChanged } from '../../manage/manageBookingActions';
 import { links } from '../../platform/links';
 import type { AppAction } from '../../store/appAction';
+import { initialState } from '../../store/rootReducer';
 import { testAirline } from '../../store/testAirline';
 import { payRetrievePaymentResult, payRetrievePNR } from '../../trip/payment/paymentActions';
 import { openHeldBooking } from '../../trip/travellers/testBooking';
@@ -113,4 +114,10 @@ test('a new booking whose payment’s page was left above stays, though another 
   await leave(app);
   const { ABC123, AB12C3 } = airline.state().bookings;
   expect([ABC123.status, AB12C3.status]).toEqual(['TICKETED', 'TICKETED']);
+});
+
+test('a new booking that nobody has paid above is cancelled when it’s left, also where another flow lies beneath', async () => {
+  const app = await payAbove(['manage-booking'], () => void flowsBeneath.set('news', { held: initialState }));
+  await leave(app);
+  expect(airline.state().bookings.ABC123.status).toBe('CANCELLED');
 });

@@ -99,6 +99,8 @@ function* refreshBegun() {
     yield* put({ type: actionTypes.SUM_SET_PASS_LIST, payload: passengerList });
     yield* showPaymentResult(navigationRef, 'booking');
   } else {
+    // Nobody has paid it yet, and no flow beneath holds it: giving it up cancels it again
+    bookingsDealtWith.delete(bookingId.toUpperCase());
     // The next press asks what is due by now
     yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { bookingId: '', x_conversation_token: '' } });
   }
