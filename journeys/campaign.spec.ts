@@ -35,7 +35,7 @@ test('who thinks about a flight for too long begins anew, from home', async ({ p
   await button(page, 'Close').click();
   await button(page, 'BOOK A FLIGHT').click();
   await expect(button(page, 'TO SELECT')).toBeVisible();
-  // Nothing of the flow before lies beneath
+  // Nothing of the errand before lies beneath
   await button(page, 'Back').last().click();
   await expect(button(page, 'BOOK A FLIGHT')).toBeVisible();
 });

@@ -57,7 +57,7 @@ export type Rules = {
 
 export type Call = Rules & { name: CallName; method: Method; path: string; answer(visit: Visit): unknown };
 
-/** Without an answer the flow that needs the call isn't built yet. */
+/** Without an answer the errand that needs the call isn't built yet. */
 type Answer<V> = (visit: V) => unknown;
 
 /** Any service beside the gateway */

@@ -50,7 +50,7 @@ async function openHome() {
   return store;
 }
 
-test('a session that ends inside a flow leads home each time, and leaves nothing of the flow', async () => {
+test('a session that ends inside an errand leads home each time, and leaves nothing of the errand', async () => {
   const store = await openHome();
   for (let time = 0; time < 2; time++) {
     await settle(() => navigationRef.navigate('Book', { screen: 'SelectFlightScreen', params: cities }));
@@ -63,7 +63,7 @@ test('a session that ends inside a flow leads home each time, and leaves nothing
   }
 });
 
-test('on an iPhone, a flow goes only when the sheet above it has gone', async () => {
+test('on an iPhone, an errand goes only when the sheet above it has gone', async () => {
   await openHome();
   const flights = { screen: 'SelectFlightScreen', params: cities } as const;
   await settle(() => navigationRef.navigate('Book', flights));

@@ -51,7 +51,7 @@ export type BookParams = Own | (Own & NavigatorScreenParams<BookingRoutes>);
 
 type Props = { route: { params?: BookParams } };
 
-/** From the search form to the payment's result. Links may tell the form through the flow to leave the booking alone. */
+/** From the search form to the payment's result. Links may tell the form through this stack to leave the booking alone. */
 export const BookingNavigator = ({ route }: Props) => (
   <Stack.Navigator initialRouteName={screenRoutes.SEARCH_FLIGHT_SCREEN}>
     <Stack.Screen

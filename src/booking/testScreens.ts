@@ -16,7 +16,7 @@ const innermost = ({ name, params }: Screen): Screen =>
   params?.screen ? innermost({ name: params.screen, params: params.params }) : { name, params };
 
 /**
- * For tests: the booking flow's screens, one on top of the other, without their pictures. They say what the app's own
+ * For tests: a new booking's screens, one on top of the other, without their pictures. They say what the app's own
  * ones say as they come and go, and workflows find their way through them.
  */
 export function testScreens(store: Pick<ReturnType<typeof testStore>, 'dispatch' | 'getState'>) {

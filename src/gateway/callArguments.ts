@@ -7,7 +7,7 @@ export type LanguageCode = string & { readonly kind?: 'language' };
 export type CurrencyCode = string & { readonly kind?: 'currency' };
 export type SegmentId = string & { readonly kind?: 'segment' };
 
-/** Under which the gateway keeps what a flow is at. 0, like an empty text: there's none. */
+/** Under which the gateway keeps what an errand is at. 0, like an empty text: there's none. */
 export type ConversationToken = (string & { readonly kind?: 'conversation' }) | 0;
 
 /**

@@ -5,7 +5,7 @@ import { callContext } from './callContext';
 import { put } from './put';
 import { testStore } from './testStore';
 
-test('each flow’s calls go on in its own conversation', () => {
+test('each errand’s calls go on in its own conversation', () => {
   const found: unknown[] = [];
   testStore(function* () {
     yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 'b' });

@@ -1,4 +1,4 @@
-/** Route names by the navigator that registers them. A few routes have two constants: one in a flow, one inside the stack that it opens. */
+/** Route names by the navigator that registers them. A few routes have two constants: one in an errand, one inside the stack that it opens. */
 export const screenRoutes = {
   // Root stack
   LANDING_SCREEN: 'Landing',

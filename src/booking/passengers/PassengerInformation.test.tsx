@@ -39,7 +39,7 @@ const FORM = 'PassengerScreen';
 const LIST = 'PassengerInformationScreen';
 const Stack = createNativeStackNavigator();
 
-/** The step of the booking flow, above the home screen */
+/** The step of a new booking, above the home screen */
 function openForms(...types: PassengerType[]) {
   const store = testStore();
   const passengers = types.map((passengerType, index) => ({ id: String(index + 1), passengerType }));

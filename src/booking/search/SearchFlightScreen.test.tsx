@@ -16,7 +16,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const Stack = createNativeStackNavigator();
 
-/** Opens the booking flow while a booking for three is in progress, whose cancellation takes as long as it likes */
+/** Opens the search while a booking for three is in progress, whose cancellation takes as long as it likes */
 async function openBook(params?: object, ...prepared: AppAction[]) {
   const { promise, resolve } = Promise.withResolvers<{ passengers: [] }>();
   const cancel = vi.spyOn(apiService, 'cancelBooking').mockReturnValue(promise);

@@ -15,7 +15,7 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-/** The app's stacks, three deep as in the booking flow, with the question over the second passenger screen. */
+/** The app's stacks, three deep as in a new booking, with the question over the second passenger screen. */
 async function askOverPassengers(inputs: { callbackAction?: typeof cancelBooking; flow?: string }) {
   const container = createNavigationContainerRef<ParamListBase>();
   const Question = ({ navigation }: { navigation: Navigation }) => (
