@@ -139,13 +139,19 @@ test('who chooses the flight again begins with the proposed seats', async () => 
   expect([app.seatOf('CARLOS'), app.held()]).toEqual(['11A', []]);
 });
 
-test('a seat that was paid before the check-in failed stays, and costs no more', async () => {
+/** Carlos has paid for 20A, and the check-in after it has failed. */
+async function openPaidSeat() {
   const app = await openSeats('CARLOS');
   await app.sit('CARLOS', '20A');
   await app.leaveSeats();
   await app.confirm();
   airline.next({ call: 'performCheckin', status: 500 });
   await app.pay();
+  return app;
+}
+
+test('a seat that was paid before the check-in failed stays, and costs no more', async () => {
+  const app = await openPaidSeat();
   expect([app.screens.at(-1), app.message()]).toEqual(['CheckinSummaryScreen', expect.stringMatching(/wrong/)]);
 
   app.screens.pop();
@@ -165,12 +171,7 @@ test.each([
   // But it proposes another one all the same
   ['knows it', [{ seatNumber: '20A' }]],
 ])('a paid seat shows, and is the one on the pass, also where check-in %s', async (_, seatInfo) => {
-  const app = await openSeats('CARLOS');
-  await app.sit('CARLOS', '20A');
-  await app.leaveSeats();
-  await app.confirm();
-  airline.next({ call: 'performCheckin', status: 500 });
-  await app.pay();
+  const app = await openPaidSeat();
 
   const [{ id }] = app.state().passengers;
   airline.next({ call: 'getCheckinAvailablePassengers', patch: { 0: { seatInfo } } });

@@ -244,12 +244,11 @@ function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoic
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('ssr');
   const body = generateSeatMapRequest(seats);
   const send = apiService[change];
-  const answer = yield* call(send, key, conversationToken, body, memberToken, currency, language);
-  const { specialRequests = {} } = answer;
+  const booking = yield* call(send, key, conversationToken, body, memberToken, currency, language);
+  const { specialRequests = {} } = booking;
   // Stands, whatever fails after it, and costs what its services do
-  const { heldServices } = yield* slice('ssr');
-  const price = generatePriceDetailDataWithSpecialRequest(heldServices.prices, specialRequests);
-  const { newPriceBody: prices, totalAmount } = price;
+  const { prices: former } = (yield* slice('ssr')).heldServices;
+  const { newPriceBody: prices, totalAmount } = generatePriceDetailDataWithSpecialRequest(former, specialRequests);
   yield* put({ type: actionTypes.SSR_SET_HELD_SERVICES, payload: { specialRequests, prices, totalAmount } });
 }
 
