@@ -1,5 +1,6 @@
 import equal from 'fast-deep-equal';
 import type { BookingContact, PhoneNumber } from '../../gateway/bookingRecord';
+import { readAs, type Sample } from '../../gateway/readAs';
 import { settings } from '../../platform/settings';
 import { countryOfDialCode, getShortCode, phoneFormatter } from '../../texts/phoneUtils';
 import { buildContact } from '../../trip/travellers/buildContact';
@@ -32,9 +33,13 @@ export function updateContactPersonValidationForm([contact]: readonly BookedCont
   };
 }
 
+/** They may come as numbers. */
+const phoneTexts: Sample<PhoneNumber> = { countryCode: '', areaCode: '', number: '' };
+
 /** A dial code that no country has stays as it came: the form then shows no country's flag, and asks for another. */
 function readPhone(phone: Partial<PhoneNumber> = {}) {
-  const { countryCode = settings.home.dialCode, areaCode = '', number = '' } = phone;
+  const read = readAs(phoneTexts, phone) as Partial<PhoneNumber>;
+  const { countryCode = settings.home.dialCode, areaCode = '', number = '' } = read;
   const value = phoneFormatter(areaCode + number, countryCode);
   const country = countryOfDialCode(countryCode);
   // Whose number comes in part has to look at it, even if the rest makes one

@@ -27,6 +27,12 @@ test.each<[phone: Partial<PhoneNumber> | undefined, read: object, shown: string]
     { value: '20123456', countryCode: '999', countryShortcode: undefined, error: true },
     '999 20123456',
   ],
+  // Parts may come as numbers
+  [
+    { countryCode: 216, areaCode: 20, number: 123456 } as never,
+    { value: '20 123 456', countryCode: '216', countryShortcode: 'tn', error: false },
+    '216 20 123 456',
+  ],
   [{ areaCode: '20', number: '123456' }, { value: '20 123 456', countryCode: '216', error: true }, '20 123 456'],
   [undefined, { value: '', countryCode: '216', countryShortcode: 'tn', error: true }, ''],
 ])('the phone %j goes into the form and on the screen', (phoneNumber, read, shown) => {

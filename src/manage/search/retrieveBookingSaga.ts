@@ -3,7 +3,7 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import { apiService } from '../../gateway/apiService';
 import type { BookingAnswer } from '../../gateway/bookingParts';
 import type { ConversationToken } from '../../gateway/callArguments';
-import { hasSessionEnded } from '../../gateway/GatewayError';
+import { hasSessionEnded, UnreadableAnswer } from '../../gateway/GatewayError';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { appConstants } from '../../store/appConstants';
@@ -88,8 +88,11 @@ export const findAgain = (wanted: Wanted) => ask(wanted, true);
 
 function* ask({ bookingId, surname }: Wanted, recalculate: boolean) {
   const { key, memberToken, currency, language } = yield* callContext();
-  const body = { bookingId, surname, recalculate };
-  return yield* call(apiService.getManageBooking, key, body, memberToken, currency, language);
+  const body = { bookingId: bookingId.toUpperCase(), surname: surname.toUpperCase(), recalculate };
+  const found = yield* call(apiService.getManageBooking, key, body, memberToken, currency, language);
+  // Without flights, there's no such booking any more. An answer that names nothing at all says nothing
+  if (!found.data.bookingId && !found.data.flights) throw new UnreadableAnswer();
+  return found;
 }
 
 /** The booking, with all that follows from it */
