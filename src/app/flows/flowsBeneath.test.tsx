@@ -447,6 +447,20 @@ describe('an offer that comes during a booking', () => {
     expect(cancel.mock.calls.map(([, conversation]) => conversation)).toEqual(['t-NEW002']);
   });
 
+  test('leads back to the errand right beneath it when it’s given up, not to the lowest one', async () => {
+    setI18nConfig('en', JSON.stringify(enTranslations));
+    const app = await openWithNetwork();
+    await app.tap(checkin);
+    await app.tap(offer);
+    vi.spyOn(apiService, 'cancelBooking').mockResolvedValue({});
+    // The forms take the search's place
+    const forms = { name: 'Book', params: { screen: 'PassengerInformation' }, key: 'forms' } as const;
+    await settle(() => navigationRef.navigate(forms));
+    app.raise({ type: 'BK_SHOW_HIDE_BOOKING_END_MODAL', payload: true });
+    await settle(() => press('Yes'));
+    expect(app.screen()).toBe('CheckinSearchScreen');
+  });
+
   test('opens nothing when it’s over', async () => {
     const app = await openWithNetwork();
     await app.tap({ ...offer, depDate: '05-05-2030' });

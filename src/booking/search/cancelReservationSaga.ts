@@ -9,7 +9,7 @@ import { actionTypes } from '../../store/actionTypes';
 import { callContext } from '../../store/callContext';
 import { contained } from '../../store/contained';
 import { isFlowShown } from '../../store/flow';
-import type { Navigation } from '../../store/navigationRef';
+import { closeFlowAbove, type Navigation } from '../../store/navigationRef';
 import { orAsGuest } from '../../store/orAsGuest';
 import { put } from '../../store/put';
 import type { RootState } from '../../store/rootReducer';
@@ -42,7 +42,8 @@ export const bkCancelReservation = contained(function* ({ payload = {} }: Leave 
     // It may have closed above another booking
     return yield* isFlowShown();
   })();
-  if (isShown) navigation?.popToTop();
+  // In a flow above others, the top would be the lowest of them
+  if (isShown && navigation && !closeFlowAbove()) navigation.popToTop();
 });
 
 /** With the booking in progress, also those that wait beneath it: who follows a link comes back to none of them. */
