@@ -1,4 +1,5 @@
 import { type SagaGenerator, setContext } from 'typed-redux-saga';
+import { bkCancelReservation } from '../../booking/bookingActions';
 import { actionTypes } from '../../store/actionTypes';
 import type { AppAction } from '../../store/appAction';
 import { type Flow, shownFlow, switchFlow } from '../../store/flow';
@@ -74,6 +75,9 @@ export function returnTo(
   const flow = flowsBeneath.get(place);
   if (!flow?.held) return;
   const now = store.getState();
+  // Nobody comes back to what may have been booked above: it would hold its seats for days
+  const { x_conversation_token, unsureConversation } = now.booking;
+  if (x_conversation_token && x_conversation_token === unsureConversation) store.dispatch(bkCancelReservation());
   noteBookings(now);
   handDownPayments(now);
   const then = flow.held;

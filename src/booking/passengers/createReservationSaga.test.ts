@@ -1,11 +1,13 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startSandbox } from '../../../sandbox/startSandbox';
+import { flowsBeneath, returnTo } from '../../app/flows/flowsBeneath';
 import { testNavigation } from '../../app/testNavigation';
 import type { SsrItem } from '../../gateway/serviceRecords';
 import { personalInfoValidationModel } from '../../loyalty/personalInfo';
 import { setClock } from '../../platform/clock';
 import { emptyDevice } from '../../platform/emptyDevice';
 import { actionTypes } from '../../store/actionTypes';
+import { initialState } from '../../store/rootReducer';
 import { testStore } from '../../store/testStore';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
@@ -185,6 +187,17 @@ test('a booking of which nobody has heard frees its seats when other flights are
   await store.settled();
   await search();
   expect([state().booking.unsureConversation, airline.state().bookings.Q00002.status]).toEqual([0, 'RESERVED']);
+});
+
+test('a booking of which nobody has heard frees its seats when its flow closes above another one', async () => {
+  const { store, book } = await choose();
+  flowsBeneath.set('below', { held: initialState });
+  airline.next({ call: 'createBooking', cut: 'after' });
+  book();
+  await store.settled();
+  returnTo('below', store);
+  await store.settled();
+  expect(airline.state().bookings.Q00001.status).toBe('CANCELLED');
 });
 
 test('a booking whose answer is lost to something on the way is read, or reported without a riddle', async () => {
