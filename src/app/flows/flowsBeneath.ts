@@ -11,7 +11,7 @@ import { select } from '../../store/select';
 import { slicesOfFlow } from '../../store/slicesOfFlow';
 import { showHideMainInfoModal } from '../initialActions';
 import { noteBookings } from './bookingsDealtWith';
-import { holdsScreen } from './openScreens';
+import { holdsScreen, isScreenOpen } from './openScreens';
 
 /** The flows above which another one has opened, by their place in the navigation */
 export const flowsBeneath = new Map<string, Flow>();
@@ -26,18 +26,10 @@ export function* bookingsInProgress(): SagaGenerator<RootState['booking'][]> {
     .filter((booking) => booking.x_conversation_token);
 }
 
-const { CHECKIN_SCREEN, MANAGE_BOOKING } = screenRoutes;
+const { CHECKIN_SCREEN, MANAGE_BOOKING_SCREEN } = screenRoutes;
 
 /** These show a booking that was found, with its prices. */
-function isBookingOpen(): boolean {
-  let state = navigationRef.getRootState();
-  while (state) {
-    const shown = state.routes[state.index ?? state.routes.length - 1];
-    if (shown.name === CHECKIN_SCREEN || shown.name === MANAGE_BOOKING) return true;
-    state = shown.state as typeof state;
-  }
-  return false;
-}
+const isBookingOpen = (): boolean => [CHECKIN_SCREEN, MANAGE_BOOKING_SCREEN].some(isScreenOpen);
 
 /** What the flow at this place holds stays with it. The one that opens above knows nothing of it. */
 export function* coverFlow(place: string) {
