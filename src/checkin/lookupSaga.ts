@@ -1,4 +1,6 @@
 import { call } from 'typed-redux-saga';
+import { bookingsDealtWith } from '../app/flows/bookingsDealtWith';
+import { flowsBeneath } from '../app/flows/flowsBeneath';
 import { showHideMainInfoModal } from '../app/initialActions';
 import { apiService } from '../gateway/apiService';
 import { actionTypes } from '../store/actionTypes';
@@ -41,7 +43,11 @@ export function* callCheckin({ payload }: Pick<AppAction<'CI_CALL_CHECKIN'>, 'pa
 const findBooking = underLoader(function* ({ navigation, actionType }: AppAction<'CI_CALL_CHECKIN'>['payload']) {
   yield* put({ type: actionTypes.CI_SET_SELECTED_FLIGHT_INDEX, payload: -1 });
   const found = yield* retrieve(false);
-  if (found.data.needPayment) yield* giveBack(unpaidServices(found.data.specialRequests), found.conversationToken);
+  if (found.data.needPayment) {
+    // Whoever only looks, and goes back, may have chosen them in a flow beneath
+    if (flowsBeneath.size > 0) bookingsDealtWith.add(found.data.bookingId.toUpperCase());
+    yield* giveBack(unpaidServices(found.data.specialRequests), found.conversationToken);
+  }
   const { data, conversationToken } = found.data.needPayment ? yield* retrieve(true) : found;
 
   yield* put({ type: actionTypes.CI_SET_PNR_REFERENCE_ID, payload: data.pnrReferenceId });

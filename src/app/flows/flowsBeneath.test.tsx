@@ -327,6 +327,22 @@ test.each([
   expect(navigationRef.getRootState()?.routes).toHaveLength(1);
 });
 
+test('a check-in whose booking was changed above begins again, also from a page that lies above it', async () => {
+  const app = await openForms();
+  await app.tap(checkin);
+  await settle(() => navigationRef.navigate('CheckinFlightList'));
+  const data = { passengers: [] };
+  const payload = { data, availableFlights: [], conversationToken: 't-AB12CD', bookingId: 'AB12CD' };
+  app.raise({ type: 'CI_CALL_CHECKIN_SUCCESS', payload });
+  await settle(() => navigationRef.navigate('WebviewScreen', { url: 'https://example.org' }));
+  await app.tap({ actionType: 'news' });
+  app.raise({ type: 'SSR_SET_BOOKING_ID', payload: 'AB12CD' });
+  const changed = { data: { bookingId: 'AB12CD', flights: [{ segments: [] }] } };
+  vi.spyOn(apiService, 'getManageBooking').mockResolvedValueOnce(changed as never);
+  await settle(() => navigationRef.goBack());
+  expect(app.screen()).toBe('CheckinFlightList');
+});
+
 test('a booking that is being checked in keeps its currency while another one is', async () => {
   const app = await openForms();
   const payIn = (currency: string) => app.raise({ type: 'PAY_SWITCH_CURRENCY', payload: currency });

@@ -59,6 +59,14 @@ function handDownPayments({ payment: { openedPayments } }: RootState): void {
   }
 }
 
+/** A booking doesn't tell who has checked in above: its check-ins beneath forget how they found it, and begin again. */
+function handDownCheckin({ checkin: { bookingId } }: RootState): void {
+  for (const flow of flowsBeneath.values()) {
+    if (!bookingId || flow.held?.checkin.bookingId !== bookingId) continue;
+    flow.held = { ...flow.held, checkin: { ...flow.held.checkin, data: {} } };
+  }
+}
+
 /** The flow at this place shows again: it finds its slices as it left them. */
 export function returnTo(
   place: string,
@@ -72,6 +80,7 @@ export function returnTo(
   if (x_conversation_token && x_conversation_token === unsureConversation) store.dispatch(bkCancelReservation());
   noteBookings(now);
   handDownPayments(now);
+  handDownCheckin(now);
   const then = flow.held;
   flowsBeneath.delete(place);
   switchFlow(now, flow);

@@ -1,4 +1,4 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
+import { type NavigationState, type PartialState, StackActions } from '@react-navigation/native';
 import { navigationRef } from '../../store/navigationRef';
 import { screenRoutes } from '../../store/screenRoutes';
 
@@ -15,6 +15,21 @@ export function isScreenOpen(screen: string): boolean {
 }
 
 const { MAIN_APP_STACK_NAVIGATOR, HOME_SCREEN, BOOKING_SCREEN } = screenRoutes;
+
+const mainStackIn = ({ name, state }: Route): Route['state'] =>
+  name === MAIN_APP_STACK_NAVIGATOR ? state : state?.routes.map(mainStackIn).find(Boolean);
+
+/**
+ * Closes what the shown flow's main stack holds above the errand with this screen: a picker, a page or the camera. The
+ * errand's own screens can't be opened from there.
+ */
+export function uncover(screen: string): void {
+  const flow = navigationRef.getRootState()?.routes.at(-1);
+  const stack = flow && mainStackIn(flow);
+  const place = stack?.routes.findIndex((route) => holdsScreen(screen, route)) ?? -1;
+  if (!stack || place < 0 || place === stack.routes.length - 1) return;
+  navigationRef.dispatch({ ...StackActions.pop(stack.routes.length - 1 - place), target: stack.key });
+}
 
 const holdsErrand = ({ name, state }: Route): boolean =>
   Boolean(

@@ -1,12 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { resetCheckin } from '../../checkin/checkinActions';
+import { openCheckin } from '../../checkin/testCheckin';
 import {
   mbkAddServices,
   mbkCancelReservation,
   mbkRetrieveBooking,
   mbkShowHideCancelReservationModal,
+  mbkValueChanged,
 } from '../../manage/manageBookingActions';
 import { openBooking } from '../../manage/testBooking';
 import { navigationRef } from '../../store/navigationRef';
+import { initialState } from '../../store/rootReducer';
 import { testAirline } from '../../store/testAirline';
 import { bookingsDealtWith } from './bookingsDealtWith';
 import { flowsBeneath, returnTo } from './flowsBeneath';
@@ -16,7 +20,7 @@ const airline = await testAirline({ now: '2025-06-01T09:00' });
 const navigate = vi.spyOn(navigationRef, 'navigate').mockReturnValue();
 const overview = { name: 'ManageBookingScreen' };
 const flow = { key: 'main', name: 'MainNavigation', state: { routes: [overview, { name: 'FlightChangeNavigation' }] } };
-vi.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes: [flow] } as never);
+const rootState = vi.spyOn(navigationRef, 'getRootState').mockReturnValue({ routes: [flow] } as never);
 beforeEach(() => {
   navigate.mockClear();
   bookingsDealtWith.clear();
@@ -50,6 +54,11 @@ test.each<[string, (app: App) => Promise<void>, object]>([
     (app) => cancel(app).then(() => airline.next({ call: 'getManageBooking', cut: 'before' })),
     { flights: 2, seats: [], read: 1 },
   ],
+  [
+    'cancelled stays, too, where the answer says nothing of its flights',
+    (app) => cancel(app).then(() => airline.next({ call: 'getManageBooking', body: {} })),
+    { flights: 2, seats: [], read: 1 },
+  ],
 ])('a booking that the flow above has %s', async (_, above, { opened, ...outcome }: { opened?: string }) => {
   const app = await openBooking('MNG111');
   const token = app.state().conversationToken;
@@ -64,4 +73,56 @@ test.each<[string, (app: App) => Promise<void>, object]>([
   expect(navigate.mock.calls).toEqual(opened ? [[expect.objectContaining({ name: opened })]] : []);
   // What was begun goes on in its conversation
   expect([conversationToken === token, app.message()]).toEqual([opened !== overview.name, false]);
+});
+
+type Checkin = ReturnType<typeof openCheckin>;
+
+const openServicesOf = ({ act, navigation }: Checkin) =>
+  act(
+    mbkValueChanged('CHK111', 'bookingId', 'onChange'),
+    mbkValueChanged('LOPEZ', 'surname', 'onChange'),
+    mbkRetrieveBooking(navigation),
+    mbkAddServices(navigation),
+  );
+
+test.each<[string, (app: Checkin) => Promise<void>, unknown[]]>([
+  ['goes on where the services were only looked at above', openServicesOf, []],
+  [
+    'begins again where its unpaid seat was lost to another look at it',
+    (app) => app.find('CHK111', 'LOPEZ').then(() => app.act(resetCheckin())),
+    [{ name: 'CheckinFlightList' }, 'CheckinFlightList'],
+  ],
+])('a check-in %s', async (_, above, opened) => {
+  const routes = [{ name: 'CheckinFlightList' }];
+  rootState.mockReturnValue({ routes: [{ ...flow, state: { routes } }] } as never);
+  const app = openCheckin();
+  await app.find('CHK111', 'LOPEZ');
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  await app.onwards();
+  await app.acceptRules();
+  await app.sit('CARLOS', '20A');
+  await app.leaveSeats();
+  flowsBeneath.set(flow.key, { held: app.store.getState() });
+  await app.act({ type: 'INITIAL_OPEN_FLOW', payload: initialState });
+  await above(app);
+  returnTo(flow.key, app.store);
+  await app.store.settled();
+  const calls = navigate.mock.calls.map(([to]) => to);
+  expect(calls).toEqual(opened.map((to) => (typeof to === 'string' ? to : expect.objectContaining(to))));
+});
+
+test('a check-in begins again beneath another one that has begun again, and was left', async () => {
+  const routes = [{ name: 'CheckinFlightList' }];
+  rootState.mockReturnValue({ routes: [{ ...flow, state: { routes } }] } as never);
+  const app = openCheckin();
+  await app.find('CHK111', 'LOPEZ');
+  for (const place of ['lowest', 'middle']) flowsBeneath.set(place, { held: app.store.getState() });
+  for (const place of ['middle', 'lowest']) {
+    navigate.mockClear();
+    returnTo(place, app.store);
+    await app.store.settled();
+    expect(navigate).toHaveBeenCalled();
+    await app.act(resetCheckin());
+  }
 });

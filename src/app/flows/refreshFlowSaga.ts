@@ -12,7 +12,7 @@ import { underLoader } from '../../store/underLoader';
 import { showPaymentResult } from '../../trip/payment/payBookingSaga';
 import { bookingsDealtWith, wasDealtWith } from './bookingsDealtWith';
 import { flowsBeneath } from './flowsBeneath';
-import { isScreenOpen } from './openScreens';
+import { isScreenOpen, uncover } from './openScreens';
 
 const { BOOKING_SCREEN, CHECKIN_FLIGHT_LIST, HOME_SCREEN, MANAGE_BOOKING_SCREEN } = screenRoutes;
 
@@ -51,7 +51,9 @@ function* refreshManaged() {
     const { specialRequests = retrieveData.specialRequests } = yield* servicesOf(retrieveData.bookingId);
     if (equal(whatCounts(found.data), whatCounts({ ...retrieveData, specialRequests }))) return;
     yield* storeBooking(found.data, found.conversationToken);
-    if (isOpen) navigationRef.navigate({ name: MANAGE_BOOKING_SCREEN, key: 'changed booking' });
+    if (!isOpen) return;
+    uncover(MANAGE_BOOKING_SCREEN);
+    navigationRef.navigate({ name: MANAGE_BOOKING_SCREEN, key: 'changed booking' });
   } else if (found || !isOpen) {
     yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
     if (isOpen) leaveCancelled();
@@ -69,9 +71,9 @@ const whatCounts = ({ flights, passengers, contacts, specialRequests, ticketTime
   ...{ flights, passengers, contacts, specialRequests, ticketTimeLimit },
 });
 
-/** Check-in begins again with the booking's flights. */
+/** Check-in begins again with the booking's flights, unless the booking was only looked at. */
 function* refreshCheckin() {
-  const { bookingId, validationModel } = yield* slice('checkin');
+  const { bookingId, validationModel, data, specialRequests } = yield* slice('checkin');
   if (!wasDealtWith(bookingId) || !isScreenOpen(CHECKIN_FLIGHT_LIST)) return;
   const found = yield* readAgain(bookingId, validationModel.surname.value);
   if (!found) return;
@@ -79,11 +81,16 @@ function* refreshCheckin() {
     leaveCancelled();
     return;
   }
+  if (equal(whatIsBooked(found.data), whatIsBooked({ ...data, specialRequests }))) return;
+  uncover(CHECKIN_FLIGHT_LIST);
   navigationRef.navigate({ name: CHECKIN_FLIGHT_LIST, key: 'changed booking' });
   yield* put({ type: actionTypes.CI_CALL_CHECKIN, payload: { navigation: navigationRef } });
 }
 
-/** A new booking that was paid above is done. Gives the reference of one that can't be read. */
+const whatIsBooked = ({ flights, passengers, specialRequests = {} }: Partial<BookingRecord>) =>
+  [flights, passengers, specialRequests] as const;
+
+/** A new booking that was paid above is done. Gives the reference of one that isn't known to be unpaid. */
 function* refreshBegun() {
   const { bookingId, passengerList } = yield* slice('passenger');
   const isHeld = (yield* slice('booking')).x_conversation_token && isScreenOpen(BOOKING_SCREEN);
