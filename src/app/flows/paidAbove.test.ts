@@ -96,6 +96,17 @@ test('a new booking that was paid above shows its result, with reference and fli
   expect([summary.bookingId, bookingId, flights?.length]).toEqual(['ABC123', 'ABC123', 1]);
 });
 
+test('a new booking that was paid above stays when it’s left, though it owes what was added to it there', async () => {
+  const app = await payAbove(['manage-booking'], async ({ screens, act }) => {
+    approve();
+    await act(payRetrievePaymentResult(screens.navigationOf(), 'mbkPurchaseReservation'));
+    airline.next({ call: 'getManageBooking', patch: { needPayment: true } });
+  });
+  expect(app.screens.top().name).toBe('PassengerInformation');
+  await leave(app);
+  expect(airline.state().bookings.ABC123.status).toBe('TICKETED');
+});
+
 test('a new booking whose payment’s page was left above stays, though another one was paid there after it', async () => {
   const app = await payAbove(['manage-booking'], async ({ screens, act }) => {
     screens.goBack();

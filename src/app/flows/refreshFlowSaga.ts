@@ -23,11 +23,11 @@ const { BOOKING_SCREEN, CHECKIN_FLIGHT_LIST, HOME_SCREEN, MANAGE_BOOKING_SCREEN 
 export function* refreshFlow() {
   yield* refreshManaged();
   yield* refreshCheckin();
-  const unread = yield* refreshBegun();
+  const kept = yield* refreshBegun();
   if (flowsBeneath.size > 0) return;
   bookingsDealtWith.clear();
-  // It may have been paid: as long as nobody knows, giving it up doesn't cancel it
-  if (unread) bookingsDealtWith.add(unread.toUpperCase());
+  // It's paid, or may be: giving it up doesn't cancel it
+  if (kept) bookingsDealtWith.add(kept.toUpperCase());
 }
 
 /** Milliseconds that the flow waits for its booking */
@@ -104,13 +104,17 @@ function* refreshBegun() {
     // The result goes by the summary, which may never have shown
     yield* put({ type: actionTypes.SUM_INIT, payload: { bookingId } });
     yield* put({ type: actionTypes.SUM_SET_PASS_LIST, payload: passengerList });
+    uncover(BOOKING_SCREEN);
     yield* showPaymentResult(navigationRef, 'booking');
   } else {
-    // Nobody has paid it yet, and no flow beneath holds it: giving it up cancels it again
-    bookingsDealtWith.delete(bookingId.toUpperCase());
     // The next press asks what is due by now
     yield* put({ type: actionTypes.PAY_INIT_PAYMENT, payload: { bookingId: '', x_conversation_token: '' } });
+    // Without a time limit it's paid, and owes only what was added to it above
+    if (!found.data.ticketTimeLimit) return bookingId;
+    // Nobody has paid it yet, and no flow beneath holds it: giving it up cancels it again
+    bookingsDealtWith.delete(bookingId.toUpperCase());
   }
+  return undefined;
 }
 
 /** Home, or to what lies beneath. Whoever has just cancelled the booking needn't be told. */
