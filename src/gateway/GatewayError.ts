@@ -1,3 +1,5 @@
+import { settings } from '../platform/settings';
+
 /** An answer of a remote service. Header names are in lower case. */
 export type GatewayResponse<Data = unknown> = {
   status: number;
@@ -53,9 +55,15 @@ export class UnreadableAnswer extends GatewayError {
   }
 }
 
-/** The service has understood the call, and says no. A network or a service that is down says nothing. */
-export const isRefusal = (failure: unknown): boolean =>
-  failure instanceof GatewayError && failure.response !== undefined && failure.response.status < 500;
+/**
+ * The service has understood the call, and says no. A network or a service that is down says nothing, but with a 502 the
+ * gateway may pass on what the reservation system has said.
+ */
+export function isRefusal(failure: unknown): boolean {
+  const response = failure instanceof GatewayError ? failure.response : undefined;
+  if (response?.status === 502) return response.data?.source === settings.peers.reservationErrorSource;
+  return response !== undefined && response.status < 500;
+}
 
 /** The gateway has forgotten the conversation in which it was called. */
 export const hasSessionEnded = (failure: unknown): boolean =>

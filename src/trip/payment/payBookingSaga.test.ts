@@ -415,13 +415,19 @@ test('an earlier page that the airline knows nothing of hides neither a refusal 
 });
 
 test.each([
-  ['a payment that the airline never heard of keeps nobody from paying', 404, 'PaymentWebView'],
-  ['while nobody can tell whether it is paid, nobody pays again', 503, 'FlightSummarySSR'],
-])('%s', async (_, status, screen) => {
+  ['a payment that the airline never heard of keeps nobody from paying', { status: 404 }, 'PaymentWebView'],
+  [
+    'nor does one of which its reservation system says so',
+    { status: 502, body: { error: 'ERR003', source: 'ERRRES' } },
+    'PaymentWebView',
+  ],
+  ['nor does one without a result, as long as the booking is owed', { body: {} }, 'PaymentWebView'],
+  ['while nobody can tell whether it is paid, nobody pays again', { status: 503 }, 'FlightSummarySSR'],
+])('%s', async (_, answer, screen) => {
   const app = await openSummary();
   await app.pay();
   app.nav.pop();
-  airline.next({ call: 'retrievePaymentResult', status });
+  airline.next({ call: 'retrievePaymentResult', ...answer });
   await app.pay();
   expect(app.top()).toBe(screen);
 });

@@ -33,8 +33,7 @@ const preparePage = underLoader(function* (nav: Navigation, flow: PaymentFlow) {
 function* prepareBooking(nav: Navigation) {
   // Who left the page before it told how it ended may have paid. Nobody pays twice.
   const outcome = yield* knownOutcomeOf(yield* openedPayments('booking'));
-  if (outcome === 'unknown') throw new Error('Nobody can tell whether the booking is paid');
-  if (outcome === 'unpaid' || (yield* isRestDue())) {
+  if (outcome !== 'paid' || (yield* isRestDue())) {
     const { flightList } = yield* slice('summary');
     const booking = yield* bookingAtShownPrice(priceAgain, flightList.length > 0);
     if (booking?.needPayment !== false) return Boolean(booking);
