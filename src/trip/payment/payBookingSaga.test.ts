@@ -265,6 +265,21 @@ test('what was added after the payment is still to pay', async () => {
   expect(airline.state().payments.map(({ amount }) => amount)).toEqual([245, 28, 28]);
 });
 
+test.each<[string, (app: App) => Promise<void>]>([
+  ['on the bank’s page', (app) => app.end('APPROVED')],
+  ['that was left before it said so', (app) => app.settled(() => airline.pay('APPROVED')).then(app.pay)],
+])('a payment %s is one, though the booking hasn’t heard of it yet', async (_, end) => {
+  const app = await openSummary();
+  await app.pay();
+  airline.next({ call: 'getBookingByPnrAndSurname', patch: { needPayment: true, ...owes(245) }, times: 2 });
+  await end(app);
+  expect([app.top(), app.message(), airline.log('initializePayment').length]).toEqual([
+    'PaymentResultScreen',
+    false,
+    1,
+  ]);
+});
+
 test('who has paid, and may owe more, is asked for no unknown amount: the next press finds out', async () => {
   const app = await openSummary();
   await app.pay();

@@ -95,10 +95,15 @@ function* followOutcome({ nav, flow, page }: AppAction<'PAY_RETRIEVE_PAYMENT_RES
   else nav.pop();
 }
 
-/** What was added since the payment began isn't paid by it. */
+/**
+ * What was added since the payment began isn't paid by it. Where the very amount that was paid is still owed, the booking
+ * only hasn't heard of it yet: nobody pays twice.
+ */
 function* isRestDue(): SagaGenerator<boolean> {
   const { bookingId, passengerList } = yield* slice('summary');
-  return airlineTotal(yield* readBookingAfresh(bookingId, passengerList[0]?.surname)) > 0;
+  const owed = airlineTotal(yield* readBookingAfresh(bookingId, passengerList[0]?.surname));
+  const ofThisAmount = (yield* openedPayments('booking')).filter(({ amount }) => amount === owed);
+  return owed > 0 && (yield* knownOutcomeOf(ofThisAmount)) !== 'paid';
 }
 
 /** To what an approved payment is for */

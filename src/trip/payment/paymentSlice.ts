@@ -11,6 +11,7 @@ export type OpenedPayment = {
   flow: PaymentFlow;
   bookingId: string;
   referenceId: string;
+  amount: number;
   conversationToken: ConversationToken;
   /** Of a traveller: with it, the booking can be read once the conversation has ended */
   surname?: string;
@@ -114,8 +115,8 @@ function withOpened(
   { openedPayments, ...payment }: PaymentState,
   opened: Pick<OpenedPayment, 'flow' | 'surname' | 'referenceId'>,
 ) {
-  const { bookingId, x_conversation_token: conversationToken } = payment;
+  const { bookingId, totalAmount: amount, x_conversation_token: conversationToken } = payment;
   // A payment that is still open comes again
   const others = openedPayments.filter((one) => one.referenceId !== opened.referenceId);
-  return [{ ...opened, bookingId, conversationToken }, ...others];
+  return [{ ...opened, bookingId, amount, conversationToken }, ...others];
 }
