@@ -18,16 +18,17 @@ test('a page given as text runs no script', async () => {
   );
 });
 
-test("a payment's address stays out of the phone's log", async () => {
+test("a page that can't be loaded is reported, but its address stays out of the phone's log", async () => {
   const log = jest.spyOn(console, 'warn');
-  await render(<WebPage url="https://bank.example/pay/1" />);
+  const onFailed = jest.fn();
+  await render(<WebPage url="https://bank.example/pay/1" onFailed={onFailed} />);
   const nativeEvent = { url: 'https://bank.example/pay/1', description: 'Offline', code: -2, domain: 'net' };
   await fireEvent(shown(), 'loadingError', {
     nativeEvent,
     persist() {},
     isDefaultPrevented: () => false,
   });
-  expect(log).not.toHaveBeenCalled();
+  expect([log, onFailed].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
 });
 
 /** The phone ends the page while the traveller is in another app. Gives the way back. */

@@ -12,7 +12,7 @@ import { testStore } from '../../store/testStore';
 import { mountForTest, pass, press } from '../../ui/mountForTest';
 import { type PaymentPageParams, PaymentWebView } from './PaymentWebView';
 
-const bank = vi.hoisted(() => ({ url: '', onMessage: (_text: string) => {}, onEnded: () => {} }));
+const bank = vi.hoisted(() => ({ url: '', onMessage: (_text: string) => {}, onEnded: () => {}, onFailed: () => {} }));
 vi.mock('../../platform/WebPage', () => ({
   WebPage: (page: typeof bank) => {
     Object.assign(bank, page);
@@ -79,6 +79,17 @@ test('the page alone says whether it may be left, and when the payment has ended
   press('Back');
   pass(20);
   expect(screen()).toBe('Summary');
+});
+
+test.each([
+  ['leads to one that can’t be loaded', () => bank.onFailed()],
+  ['says that the payment has ended', () => bank.onMessage('paymentResult')],
+])('a page that has hidden the way back, and then %s, can be left', (_, end) => {
+  const { navigation } = openFlow();
+  act(() => navigation.navigate('CheckinPaymentWebview', { url: 'https://bank.example/1', flow: 'checkin' }));
+  act(() => bank.onMessage('hideBack'));
+  act(end);
+  expect(document.querySelector('[aria-label=Back]')).not.toBeNull();
 });
 
 test('a page that the phone has ended can be left, and the airline is asked before anybody pays on it again', () => {

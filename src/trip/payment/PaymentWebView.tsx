@@ -29,7 +29,11 @@ export function PaymentWebView() {
   const listen = (message: string) => {
     if (message === 'hideBack') setCanLeave(false);
     else if (message === 'showBack') setCanLeave(true);
-    else if (message === settings.peers.paymentLastMessage) payRetrievePaymentResult(navigation, flow);
+    else if (message === settings.peers.paymentLastMessage) {
+      // Should the result not be readable, the page needn't say anything more
+      setCanLeave(true);
+      payRetrievePaymentResult(navigation, flow);
+    }
   };
   const askFirst = () => {
     setCanLeave(true);
@@ -44,7 +48,14 @@ export function PaymentWebView() {
           leftComponent={canLeave ? undefined : 'none'}
         />
         <View style={styles.page}>
-          <WebPage key={`${isBegunAnew}`} url={url} onMessage={listen} onEnded={askFirst} />
+          <WebPage
+            key={`${isBegunAnew}`}
+            url={url}
+            onMessage={listen}
+            onEnded={askFirst}
+            // Nothing is left that could show the way back again
+            onFailed={() => setCanLeave(true)}
+          />
         </View>
       </KeyboardAvoidingView>
     </BackPressWrapper>
