@@ -33,7 +33,7 @@ async function open(bookingId: string, surname: string) {
         ? (await send('POST /checkin/expectedSeats/{leg}', unseated)).data
         : [];
       return all.map((one) => {
-        const seat = proposed.find(({ passenger }) => passenger.id === one.id)?.seat;
+        const seat = proposed.find(({ passenger }) => passenger?.id === one.id)?.seat;
         return seat ? { ...one, seatInfo: [{ ...seat, expectedSeat: true }] } : one;
       });
     },

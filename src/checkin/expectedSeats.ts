@@ -19,7 +19,7 @@ export const assignSeatsToPassengers = (
   proposals: readonly ExpectedSeat[],
 ): CheckinTraveller[] =>
   passengers.map((passenger) => {
-    const seat = proposals.findLast((proposal) => proposal.seat && proposal.passenger.id === passenger.id)?.seat;
+    const seat = proposals.findLast((proposal) => proposal.seat && proposal.passenger?.id === passenger.id)?.seat;
     if (!seat) return passenger;
     const { seatNumber } = seat;
     const selectedSeat = { ...seat, expectedSeat: true };

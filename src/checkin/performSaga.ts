@@ -111,7 +111,7 @@ function* checkIn(navigation: AppAction<'CI_PERFORM_CHECKIN'>['payload']) {
 
   const payload = checkin.passengers.map((passenger) => {
     if (!passenger.selected) return passenger;
-    const done = answer.checkinInformationList.findLast((one) => one.passenger.id === passenger.id);
+    const done = answer.checkinInformationList.findLast((one) => one.passenger?.id === passenger.id);
     return { ...seated(passenger), isBoardingCardPrintable: done?.boardingCardPrintable };
   });
   yield* put({ type: actionTypes.CI_UPDATE_PASSENGERS, payload });

@@ -32,7 +32,7 @@ export type TravelDocument = {
 
 /** The seat that a passenger without one would get */
 export type ExpectedSeat = {
-  passenger: { id: string; givenName: string; surname: string };
+  passenger?: { id: string; givenName: string; surname: string };
   seat?: { seatNumber: string };
 };
 
@@ -53,7 +53,7 @@ export type CheckinPassengerInfo = {
   passengerInformation: CheckinPassenger;
 };
 
-export type CheckinInformation = { passenger: { id: string }; boardingCardPrintable: boolean };
+export type CheckinInformation = { passenger?: { id: string }; boardingCardPrintable: boolean };
 
 /** The phone keeps it as it was issued. */
 export type BoardingPassRecord = {
