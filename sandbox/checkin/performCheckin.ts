@@ -36,6 +36,8 @@ export function performCheckin({ airline, conversation, read }: ConversationVisi
   const { done, documents } = booking.checkin;
   const together = new Set(entries.map(({ passengerInformation }) => passengerInformation.id));
   const seats = entries.map((entry) => checkedSeat(airline, booking, leg, entry, together));
+  const twice = seats.find((seat, index) => seat && seats.indexOf(seat) !== index);
+  if (twice) throw againstRule('The seat {0} is not free', twice);
   for (const [index, { passengerInformation, documentList }] of entries.entries()) {
     const { id } = passengerInformation;
     done[serviceKey(id, leg.id)] = seats[index];

@@ -38,7 +38,6 @@ export function proposeSeats({ airline, conversation, path, read }: Conversation
   const { proposed } = booking.checkin;
   for (const { id } of unseated) delete proposed[serviceKey(id, leg.id)];
   const gone = new Set(seatHolders(airline, leg).keys());
-  for (const [key, seat] of Object.entries(proposed)) if (key.endsWith(`_${leg.id}`)) gone.add(seat);
 
   const rows = seatRows(airline, booking, leg).filter(({ number }) => !EXIT_ROWS.includes(number));
   const sides = rowsInOrder.flatMap((number) => {

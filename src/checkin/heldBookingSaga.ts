@@ -115,8 +115,10 @@ export function* withProposedSeats(passengers: CheckinTraveller[]) {
   const segmentId = chosenFlight(yield* slice('checkin'))?.id ?? '';
   const { key, conversationToken, currency, language } = yield* callContext('checkin');
   const propose = apiService.getCheckinExpectedSeat;
-  const proposals = yield* call(propose, key, segmentId, unseated, conversationToken, currency, language);
+  // Nobody holds a proposed seat: asked for one by one, two travellers could get the same
+  const asked = passengers.filter((one) => unseated.includes(one) || one.selectedSeat?.expectedSeat);
+  const proposals = yield* call(propose, key, segmentId, asked, conversationToken, currency, language);
   // Should the answer name others, too, they keep the seats that they have
-  const seated = assignSeatsToPassengers(unseated, proposals);
-  return passengers.map((passenger) => seated[unseated.indexOf(passenger)] ?? passenger);
+  const seated = assignSeatsToPassengers(asked, proposals);
+  return passengers.map((passenger) => seated[asked.indexOf(passenger)] ?? passenger);
 }
