@@ -3,6 +3,7 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import { seatless } from '../../checkin/heldBookingSaga';
 import { apiService } from '../../gateway/apiService';
 import type { SpecialRequestMap } from '../../gateway/bookingRecord';
+import { UnreadableAnswer } from '../../gateway/GatewayError';
 import { logFailure } from '../../platform/logFailure';
 import { actionTypes } from '../../store/actionTypes';
 import { appConstants } from '../../store/appConstants';
@@ -246,6 +247,8 @@ function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoic
   const send = apiService[change];
   const booking = yield* call(send, key, conversationToken, body, memberToken, currency, language);
   const { specialRequests = {} } = booking;
+  // Nobody knows then whether they're booked
+  if (change === 'addBatchSsr' && !Object.keys(specialRequests).length) throw new UnreadableAnswer();
   // Stands, whatever fails after it, and costs what its services do
   const { prices: former } = (yield* slice('ssr')).heldServices;
   const { newPriceBody: prices, totalAmount } = generatePriceDetailDataWithSpecialRequest(former, specialRequests);
