@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { findSeatIndexes, TAKEN } from '../services/seats/seatMap';
 import { testAirline } from '../store/testAirline';
 import { getBoardingPass } from './checkinActions';
 import { openCheckin } from './testCheckin';
@@ -71,6 +72,15 @@ test('a seat that costs nothing is saved, also where the booking says nothing of
   expect([app.screens.at(-1), app.seatOf('CARLOS')]).toEqual(['CheckinResult', '25A']);
 });
 
+test('an odd entry in what check-in answers stops nobody', async () => {
+  airline.next({ call: 'getCheckinExpectedSeat', patch: { 1: { passenger: null } } });
+  airline.next({ call: 'performCheckin', patch: { checkinInformationList: { 0: { passenger: null } } } });
+  const app = await openSeats('CARLOS');
+  await app.leaveSeats();
+  await app.confirm();
+  expect([app.message(), app.screens.at(-1)]).toEqual([false, 'CheckinResult']);
+});
+
 test('nobody pays for the seat of somebody who is left out', async () => {
   const app = await openSeats('CARLOS');
   await app.sit('CARLOS', '3F');
@@ -128,6 +138,46 @@ test('who comes along later, when somebody else has taken their proposed seat, g
   expect(app.screens.at(-1)).toBe('CheckinResult');
 });
 
+test('who comes along later is proposed no seat on which somebody else has only been proposed to sit', async () => {
+  const app = await openSeats('CARLOS', 'ROSA');
+  await app.sit('ROSA', app.seatOf('MARIA') ?? '');
+  await app.leaveSeats(true);
+  await app.choose('MARIA');
+  await app.goToSeats();
+  await app.leaveSeats();
+  await app.confirm();
+  await app.pay();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinResult', false]);
+});
+
+test('whose seat the booking no longer holds, though nobody has heard of it, is back on the proposed one', async () => {
+  const app = await openSeats('CARLOS');
+  await app.sit('CARLOS', '25A');
+  await app.leaveSeats(true);
+  await app.goToSeats();
+  await app.sit('CARLOS', '11A');
+  airline.next({ call: 'deleteBatchSsr', cut: 'after' });
+  airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before' });
+  await app.leaveSeats(true);
+  app.screens.splice(2);
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  await app.goToSeats();
+  expect([app.seatOf('CARLOS'), app.price()]).toEqual(['11A', [0, 0]]);
+});
+
+test('the seat of a companion who has checked in is taken', async () => {
+  const app = openCheckin();
+  await app.find('MIX666', 'Doe');
+  await app.chooseFlight();
+  await app.choose('JACK');
+  await app.onwards();
+  await app.acceptRules();
+  await app.sit('JACK', '20A');
+  const [map = []] = app.store.getState().seatmap.seatMapList;
+  expect(findSeatIndexes(map, '22D')).toMatchObject({ status: TAKEN });
+});
+
 test('who chooses the flight again begins with the proposed seats', async () => {
   const app = await openSeats('CARLOS');
   await app.sit('CARLOS', '3F');
@@ -181,6 +231,8 @@ test.each([
   expect(app.seatOf('CARLOS')).toBe('20A');
   await app.choose('CARLOS');
   await app.goToSeats();
+  await app.sit('CARLOS', '20A');
+  expect(app.offer('CARLOS', '20A')).toBe('nothing');
   await app.leaveSeats();
   await app.confirm();
   await app.act(getBoardingPass());

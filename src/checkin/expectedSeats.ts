@@ -34,5 +34,6 @@ export const withBookedSeats = (
 ): CheckinTraveller[] =>
   passengers.map((passenger) => {
     const selectedSeat = passenger.seatInfo?.length ? undefined : bookedSeat(specialRequests, passenger, segmentId);
-    return selectedSeat ? { ...passenger, selectedSeat } : passenger;
+    // Should the booking hold it no longer, the proposed one is still there
+    return selectedSeat ? { ...passenger, selectedSeat, expectedSeat: passenger.selectedSeat } : passenger;
   });

@@ -21,8 +21,9 @@ export function offerSeat(passenger: SegmentPassenger, seat: SeatMapCell, action
   if (seat.passenger ? seat.passenger.id !== passenger.id : !isAllowed(passenger, seat)) return 'nothing';
   const { selectedSeat, hasExpectedSeat, expectedSeatNumber } = passenger;
   if (!selectedSeat) return 'add';
-  if (selectedSeat.seatNumber !== seat.seatNumber) return isFixed(selectedSeat) ? 'nothing' : 'change';
-  if (actionType !== appConstants.CHECKIN_ACTION) return isFixed(selectedSeat) ? 'nothing' : 'clear';
+  if (isFixed(selectedSeat)) return 'nothing';
+  if (selectedSeat.seatNumber !== seat.seatNumber) return 'change';
+  if (actionType !== appConstants.CHECKIN_ACTION) return 'clear';
   if (!hasExpectedSeat) return 'nothing';
   return seat.seatNumber === expectedSeatNumber ? 'isExpected' : 'expectedBack';
 }

@@ -43,7 +43,13 @@ export const isClosed = ({ sellCode, status }: Pick<SeatMapSeat, 'sellCode' | 's
 export const needsSeat = ({ passengerType }: Pick<SegmentPassenger, 'passengerType'>): boolean =>
   passengerType !== PASSENGER_TYPES.INFT;
 
-type Flight = { segmentId: string; specialRequests: SpecialRequestMap; actionType?: SsrActionType };
+type Flight = {
+  segmentId: string;
+  specialRequests: SpecialRequestMap;
+  actionType?: SsrActionType;
+  /** Seats that are held without a service */
+  taken?: readonly string[];
+};
 
 /**
  * The map of one flight with the booking's passengers on their seats, and the passengers' table, in which a chosen seat
@@ -88,9 +94,12 @@ function layOut(
 }
 
 /** Seats that the booking holds. At check-in, those of travellers who aren't checking in now can't be taken from them. */
-function statuses(passengers: readonly SegmentPassenger[], { segmentId, specialRequests, actionType }: Flight) {
+function statuses(
+  passengers: readonly SegmentPassenger[],
+  { segmentId, specialRequests, actionType, taken = [] }: Flight,
+) {
   const ours = new Set(passengers.filter(needsSeat).map((passenger) => passengerSegmentKey(passenger, segmentId)));
-  const found = new Map<string, string>();
+  const found = new Map(taken.map((seatNumber) => [seatNumber, TAKEN]));
   for (const [key, booked] of Object.entries(specialRequests)) {
     const { haveSeat, returnSsr } = checkSpecialRequestHaveSeat(booked);
     if (!haveSeat || returnSsr.segmentId !== segmentId) continue;

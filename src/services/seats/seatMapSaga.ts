@@ -61,18 +61,25 @@ function* loadSeatMap({ segmentId, key, actionType }: Flight) {
     ? passengers
     : passengers.map((passenger) => withHeldSeat(passenger, segmentId, specialRequests));
 
+  const taken = actionType === CHECKIN_ACTION ? yield* seatsOfCheckedIn() : [];
   const content = (yield* slice('initial')).cmsSsrData[SSR_GROUP_NAMES.SEAT];
   const { seatMap, passengerBySegmentList } = generateSeatMapWithMultipleResponse(
     answer,
     setEntry(passengerBySegment, segmentIndex, seated),
     segmentIndex,
-    { segmentId, specialRequests, actionType },
+    { segmentId, specialRequests, actionType, taken },
     content,
   );
   const legend = seatLegend(answer.seatGroups, actionType, content);
   yield* put({ type: actionTypes.SEAT_INFO_MODAL_SEATS, payload: legend });
   yield* put({ type: actionTypes.SSR_SET_PASSENGER_BY_SEGMENT, payload: passengerBySegmentList });
   yield* put({ type: actionTypes.SEAT_MAP_SET_LIST, payload: setEntry(seatMapList, segmentIndex, seatMap) });
+}
+
+/** Companions who have checked in before sit without a service on the booking. */
+function* seatsOfCheckedIn() {
+  const { passengers } = yield* slice('checkin');
+  return passengers.flatMap(({ isChecked, seatInfo = [] }) => (isChecked ? seatInfo.map((one) => one.seatNumber) : []));
 }
 
 /** After a refusal, the seats that others have taken show as such. Without an answer the maps stay as they are. */
