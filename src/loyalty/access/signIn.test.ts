@@ -105,11 +105,12 @@ test('the next member finds nothing of the last one', async () => {
   store.dispatch(lyDateMyPointsValueChanged('01.03.2030', 'startDate'));
   store.dispatch({ type: actionTypes.LY_SWITCH_MY_TICKETS_RESULT_TYPE, payload: 'pastFlights' });
   store.dispatch({ type: actionTypes.SET_MISSING_POINTS_ARR_PORT_LIST, payload: [{ port: 'CDG' }] });
+  store.dispatch({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: { bookingId: 'AMI222' } });
   store.dispatch(lyLogoutOperations({ closeDrawer: () => {} }));
   await store.settled();
-  const { loyalty: guest, port } = testStore().getState();
+  const { loyalty: guest, port, manageBooking } = testStore().getState();
   const { personalInfoValidationModel, ...rest } = loyalty();
   expect({ ...guest, ...rest }).toEqual(guest);
   expect([personalInfoValidationModel.givenName.value, personalInfoValidationModel.email.value]).toEqual(['', '']);
-  expect(store.getState().port).toEqual(port);
+  expect([store.getState().port, store.getState().manageBooking]).toEqual([port, manageBooking]);
 });

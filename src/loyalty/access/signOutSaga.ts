@@ -15,11 +15,12 @@ export function* forgetMember({ payload: token }: AppAction<'LY_SET_LOYALTY_TOKE
   yield* call(forgetToken);
 }
 
-/** At the member's own wish: what they were about to search for goes, too. */
+/** At the member's own wish: what they were about to search for goes, too, and so does the booking that they've found. */
 export const signOut = contained(function* ({ payload: menu }: AppAction<'LY_LOG_OUT_OPERATIONS'>) {
   yield* put({ type: actionTypes.LY_SET_LOYALTY_TOKEN, payload: '' });
   yield* put({ type: actionTypes.SET_ARR_PORT_LIST, payload: [] });
   yield* put({ type: actionTypes.SET_DEP_PORT_LIST, payload: [{}] });
+  yield* put({ type: actionTypes.MBK_SET_RETRIEVE_RESPONSE, payload: {} });
   // Time to see that the menu is a guest's again
   yield* delay(800);
   menu.closeDrawer();
