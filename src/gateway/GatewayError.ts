@@ -76,3 +76,10 @@ const endedTokens = ['X-Loyalty-Token has expired', 'X-Loyalty-Token is invalid'
 export const hasEndedToken = (failure: unknown): failure is GatewayError =>
   failure instanceof GatewayError &&
   endedTokens.includes(failure.response?.data?.detail?.message?.replace(/\.$/, '') ?? '');
+
+/** The airline doesn't know its member by their token. A gateway that's busy, closed or down says nothing about it. */
+export const isMemberRefused = (failure: unknown): boolean =>
+  hasEndedToken(failure) ||
+  (failure instanceof GatewayError &&
+    failure.response?.data?.source === settings.peers.reservationErrorSource &&
+    failure.response.status < 500);

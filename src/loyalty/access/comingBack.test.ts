@@ -58,6 +58,17 @@ test('a token that is over signs the member out; a network that is down does not
   expect((await comeBack()).visited).toEqual(['GuestNavigator']);
 });
 
+test.each([
+  { status: 429 },
+  { status: 401, body: { error: 'ERR010', source: 'GATEWAY' } },
+  { status: 502, body: { error: 'ERR003', source: 'ERRRES' } },
+])('a refusal that says nothing about the token keeps it: %j', async (refusal) => {
+  await signIn('1000234567', '1234');
+  airline.next({ call: 'getMemberInformations', ...refusal });
+  expect((await comeBack()).loyalty.loggedIn).toBe(false);
+  expect((await comeBack()).loyalty.loggedIn).toBe(true);
+});
+
 /** Amina's app starts again, and the airline says who she is only when the start has stopped waiting for it. */
 async function comeBackUnanswered() {
   await signIn('1000234567', '1234');

@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 import { takeFirstForm } from '../../booking/passengers/memberFormSaga';
 import { apiService } from '../../gateway/apiService';
 import type { MemberToken } from '../../gateway/callArguments';
-import { isRefusal } from '../../gateway/GatewayError';
+import { isMemberRefused } from '../../gateway/GatewayError';
 import type { MemberData } from '../../gateway/memberRecords';
 import { logFailure } from '../../platform/logFailure';
 import { secureStore } from '../../platform/secureStore';
@@ -88,7 +88,7 @@ function* comeBack(token: MemberToken) {
   } catch (failure) {
     logFailure(failure);
     if (!(yield* isAwaited())) return;
-    if (isRefusal(failure)) yield* call(forgetToken);
+    if (isMemberRefused(failure)) yield* call(forgetToken);
     yield* put({ type: actionTypes.ERROR_HANDLE, payload: failure });
   }
 }
