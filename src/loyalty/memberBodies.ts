@@ -33,7 +33,7 @@ export function generateSignUpBody(form: LoyaltyState['signUpValidationModel'], 
       {
         useType: 'MOBILE',
         preferred: true,
-        ...splitPhoneNumber(phoneNumber.value),
+        ...splitPhoneNumber(phoneNumber.value, phoneNumber.countryCode),
         countryCode: phoneNumber.countryCode,
       },
     ],
@@ -71,7 +71,11 @@ export function generateUpdateMemberBody(form: PersonalInfo, member: Partial<Mem
     ...(nationality.value && { nationality: nationality.value.toUpperCase() }),
     ...(email.value && { emails: [{ ...firstEmail, email: email.value }, ...emails] }),
     phoneNumbers: [
-      { ...phone, ...splitPhoneNumber(phoneNumber.value), countryCode: phoneNumber.countryCode.replace('+', '') },
+      {
+        ...phone,
+        ...splitPhoneNumber(phoneNumber.value, phoneNumber.countryCode),
+        countryCode: phoneNumber.countryCode.replace('+', ''),
+      },
       ...phones,
     ],
     addressList: [

@@ -23,10 +23,9 @@ export function* changeSignUpField({ payload }: AppAction<'LY_SIGNUP_VALUE_CHANG
 /** Makes the traveller a member, who then signs in. */
 export function* signUp({ payload: navigation }: AppAction<'LY_SIGN_UP'>) {
   const { signUpValidationModel: form, confirmConditions } = yield* slice('loyalty');
-  if (!checkButtonisEnabled(form)) {
-    yield* put({ type: actionTypes.LY_SET_SIGNUP_VALIDATION, payload: updateValidationModel(form) });
-    return;
-  }
+  const judged = updateValidationModel(form);
+  yield* put({ type: actionTypes.LY_SET_SIGNUP_VALIDATION, payload: judged });
+  if (!checkButtonisEnabled(judged)) return;
   if (!confirmConditions) {
     yield* put(showHideMainInfoModal(translate('contact_passenger_privacy_policy_warning'), true, 'error'));
     return;

@@ -85,9 +85,9 @@ test('only what a member can change holds the update up; all else comes back as 
   edit('phoneNumber', 'tn', 'phoneCountry');
   edit('phoneNumber', '20 123 456');
   edit('phoneNumber', '216', 'countryCode');
-  edit('phoneNumber', '20 123 456', 'endEdit');
-  expect(marked()).toEqual([]);
+  // With the cursor still in the field
   save();
+  expect(marked()).toEqual([]);
   await saved();
   expect(airline.log().map(({ body }) => body)).toMatchObject([
     {

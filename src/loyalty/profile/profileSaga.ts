@@ -25,11 +25,10 @@ export function* saveProfile({ payload: navigation }: AppAction<'LY_SET_MEMBER_I
   const { personalInfoValidationModel: form, memberData } = yield* slice('loyalty');
   // What members can't change must not hold them up: not every name fits the forms' rule
   const { givenName, surname, nationality, ...changeable } = form;
-  if (!checkButtonisEnabled(changeable)) {
-    const judged = { ...form, ...updateValidationModel(changeable) };
-    yield* put({ type: actionTypes.LY_SET_PERSONAL_INFO_VALIDATION, payload: judged });
-    return;
-  }
+  // Judged as it stands: a number that was put right is marked until its field is left
+  const judged = updateValidationModel(changeable);
+  yield* put({ type: actionTypes.LY_SET_PERSONAL_INFO_VALIDATION, payload: { ...form, ...judged } });
+  if (!checkButtonisEnabled(judged)) return;
 
   yield* sendProfile(generateUpdateMemberBody(form, memberData));
   navigation.popToTop();

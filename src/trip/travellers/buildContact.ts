@@ -10,6 +10,6 @@ export function buildContact({ givenName, surname, country, email, phoneNumber }
     surname: surname.value,
     country: country.value || undefined,
     email: email.value,
-    phoneNumber: { ...splitPhoneNumber(value), countryCode: countryCode.replace('+', '') },
+    phoneNumber: { ...splitPhoneNumber(value, countryCode), countryCode: countryCode.replace('+', '') },
   };
 }
