@@ -39,6 +39,12 @@ export function phoneFormatter(number: string, dialCode?: string): string {
   return parseDigits(number).endsWith(parseDigits(national)) ? national : number;
 }
 
+/** The country whose calling code a number begins with, unless it's the one that is dialled anyway */
+export function countryWrittenIn(number: string, dialCode: string): CountryRecord | undefined {
+  const code = readPhoneNumber(number, countryOfDialCode(dialCode))?.countryCallingCode;
+  return code && !dialCode.replace('+', '').startsWith(code) ? countryOfDialCode(code) : undefined;
+}
+
 /** The lower-case code of the country that a full number, with or without "+", belongs to, else the default as given */
 export function getShortCode(number: string, defaultCountry: string): string {
   const formatter = new AsYouType();

@@ -41,6 +41,20 @@ test('a typed number comes in its country’s groups, then with the dial code th
     ['+33', 'countryCode'],
   ]);
 
+  // Anybody's number in France, but this one is written as Mali's
+  enter('Phone *', '+223 20 21 22 23');
+  expect(onCountryCodeChange).toHaveBeenLastCalledWith(countriesByIso2.get('ml'));
+  expect(phoneNumberValue.mock.calls.slice(4)).toEqual([
+    ['20 21 22 23', 'onChange'],
+    ['223', 'countryCode'],
+  ]);
+  // "00" leads abroad from France, but not from the United States
+  enter('Phone *', '0012015550123');
+  expect(phoneNumberValue.mock.calls.slice(6)).toEqual([
+    ['201 555 0123', 'onChange'],
+    ['1', 'countryCode'],
+  ]);
+
   draw(field('999'));
   expect(document.querySelector('img')?.src).toContain('unknown');
 });

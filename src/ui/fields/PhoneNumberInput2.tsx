@@ -7,7 +7,7 @@ import { screenRoutes } from '../../store/screenRoutes';
 import type { CountryRecord } from '../../texts/countries';
 import { getCountryByShortCode } from '../../texts/countryUtils';
 import { translate } from '../../texts/localization';
-import { countryOfDialCode, phoneFormatter } from '../../texts/phoneUtils';
+import { countryOfDialCode, countryWrittenIn, phoneFormatter } from '../../texts/phoneUtils';
 import { CustomText } from '../CustomText';
 import { useNewest } from '../debounce';
 import { sizes as screenSizes } from '../normalizeSize';
@@ -106,11 +106,14 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
             sizes={sizes}
             onValueChanged={(text, editType) => {
               const isCorrecting = editType === 'onChange' && isCorrection(text, model.value);
+              // A pasted or filled-in number may bring its own country. Dialled in the shown one, it'd be somebody else's
+              const own = isCorrecting ? undefined : countryWrittenIn(text, dialCode);
+              if (own) reportCountry.current(own);
               const value = isCorrecting ? text : phoneFormatter(text, dialCode);
               // Forms judge a field on leaving it only when its value is one that they know
               if (editType === 'endEdit' && value !== model.value) phoneNumberValue(value, 'onChange');
               phoneNumberValue(value, editType);
-              phoneNumberValue(dialCode, 'countryCode');
+              phoneNumberValue(own?.dialCode ?? dialCode, 'countryCode');
             }}
           />
         </View>
