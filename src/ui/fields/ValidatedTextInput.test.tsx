@@ -32,6 +32,12 @@ test.each([
   ]);
 });
 
+test('where no blank may stand, those around a pasted or suggested text go at once', () => {
+  const onValueChanged = mountField({ inputType: 'engAndNoSpace' });
+  enter('Name *', ' amina@ly.example ');
+  expect(onValueChanged.mock.calls).toEqual([['amina@ly.example', 'onChange']]);
+});
+
 test('a text that came from elsewhere and doesn’t fit can be shortened, not added to', () => {
   const onValueChanged = mountField({ inputType: 'engAndSpace' }, 'SAINT-DENIS');
   enter('Name *', 'SAINT-DENISE');

@@ -49,7 +49,9 @@ export const ValidatedTextInput = redrawOnChange(function ValidatedTextInput({
   const keepsBlanks = Boolean(input.secureTextEntry || input.visibilityOption);
   const [blanks, setBlanks] = useState({ before: '', after: '' });
   const fits = (text: string) => text === '' || filters.get(inputType)?.test(text) !== false;
-  const change = (text: string) => {
+  const change = (typed: string) => {
+    // Where no blank may stand, those around a pasted or suggested text go at once
+    const text = keepsBlanks || fits(typed) ? typed : typed.trim();
     // A text that nobody typed here may not fit. It can still be shortened.
     const isShortened = text.length < accepted.current.length && !fits(accepted.current);
     if (!fits(text) && !isShortened) return;
