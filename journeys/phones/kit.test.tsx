@@ -1,12 +1,20 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { AccessibilityInfo, StyleSheet } from 'react-native';
+import { AccessibilityInfo, PermissionsAndroid, StyleSheet } from 'react-native';
 import { type Banner, NotificationBanner } from '../../src/app/messages/NotificationBanner';
+import { alert } from '../../src/platform/alert';
+import { askForCamera } from '../../src/platform/cameraPermission';
 import { Button } from '../../src/ui/Button';
 import { TermsCheckRow } from '../../src/ui/fields/TermsCheckRow';
 import { ValidatedTextInput } from '../../src/ui/fields/ValidatedTextInput';
 import { InfoModal } from '../../src/ui/overlays/InfoModal';
+
+jest.mock('../../src/platform/alert', () => ({ alert: jest.fn() }));
+jest.mock('expo-camera', () => {
+  const refused = async () => ({ granted: false, canAskAgain: false });
+  return { Camera: { getCameraPermissionsAsync: refused, requestCameraPermissionsAsync: refused } };
+});
 
 test('a field’s error is said after the field', async () => {
   const model = { value: '', error: true, errorMessage: 'Who flies?', mandatory: true, validation: () => true };
@@ -78,4 +86,10 @@ test('a thumb hits each of two links, and never the other one', async () => {
   });
   expect([first.bottom, second.top]).toEqual([0, 0]);
   expect(Math.min(first.height, second.height)).toBeGreaterThanOrEqual(44);
+});
+
+test('whoever has refused the camera for good is led to the settings', async () => {
+  jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('never_ask_again');
+  expect(await askForCamera()).toBe(false);
+  expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -1,10 +1,9 @@
 import { Platform } from 'react-native';
 import { call } from 'typed-redux-saga';
 import { showHideMainInfoModal } from '../../app/initialActions';
-import { alert } from '../../platform/alert';
 import { files } from '../../platform/files';
 import { gallery } from '../../platform/gallery';
-import { openSettings } from '../../platform/openSettings';
+import { leadToSettings } from '../../platform/leadToSettings';
 import type { AppAction } from '../../store/appAction';
 import { put } from '../../store/put';
 import { reportedAs } from '../../store/reportedAs';
@@ -19,7 +18,8 @@ export const saveToGallery = reportedAs(
       yield* call(gallery.save, uri);
       yield* put(showHideMainInfoModal(translate('save_image_to_gallery_success'), true, 'success'));
     } else if (canAskAgain) yield* call(gallery.request);
-    else if (Platform.OS === 'ios') yield* call(leadToSettings);
+    else if (Platform.OS === 'ios')
+      leadToSettings(translate('permissions_access_alert'), translate('permissions_gallery_access_text'));
   },
 );
 
@@ -28,9 +28,3 @@ export function* saveSnapshot({ payload: uri }: AppAction<'SAVE_TO_GALLERY'>) {
   yield* saveToGallery({ payload: uri });
   yield* call(() => files.remove(uri).catch(() => {}));
 }
-
-const leadToSettings = () =>
-  alert(translate('permissions_access_alert'), translate('permissions_gallery_access_text'), [
-    { text: translate('permissions_go_to_settings_negative_action') },
-    { text: translate('permissions_go_to_settings'), onPress: openSettings },
-  ]);

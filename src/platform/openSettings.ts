@@ -1,4 +1,0 @@
-import { Linking } from 'react-native';
-
-/** Leads to the app's page in the phone's settings. */
-export const openSettings = (): Promise<void> => Linking.openSettings();
