@@ -53,5 +53,5 @@ const styles = StyleSheet.create({
   },
   dimmed: { opacity: 0.5 },
   image: { height: sizes.ns_18 },
-  label: { height: normalizeSize(24), marginTop: sizes.ns_10, marginHorizontal: sizes.ns_1 },
+  label: { height: normalizeSize(24), marginTop: sizes.ns_10, marginHorizontal: sizes.ns_2 },
 });
