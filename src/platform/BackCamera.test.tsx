@@ -5,9 +5,12 @@ import { mountForTest } from '../ui/mountForTest';
 import { BackCamera, type Camera, type Photo } from './BackCamera';
 import { files } from './files';
 
-const device = vi.hoisted(() => ({ shots: [] as PromiseWithResolvers<unknown>[] }));
+const device = vi.hoisted(() => ({ shots: [] as PromiseWithResolvers<unknown>[], isAllowed: true }));
 vi.mock('./files');
-vi.mock('./cameraPermission', () => ({ askForCamera: async () => true }));
+vi.mock('./cameraPermission', () => {
+  const isAllowed = async () => device.isAllowed;
+  return { askForCamera: isAllowed, isCameraAllowed: isAllowed };
+});
 vi.mock('expo-camera', () => ({
   CameraView: ({ ref, onCameraReady }: { ref: React.Ref<object>; onCameraReady: () => void }) => {
     const takePictureAsync = () => {
@@ -39,4 +42,14 @@ test('a camera that has hung itself up fails, and its photo goes when it comes a
   device.shots[0].resolve({ ...photo, uri: 'late.jpg' });
   await vi.advanceTimersByTimeAsync(0);
   expect(vi.mocked(files.remove).mock.calls).toEqual([['late.jpg']]);
+});
+
+test('whoever allows the camera in the settings finds it when they come back', async () => {
+  device.isAllowed = false;
+  const onReady = vi.fn();
+  await act(async () => void mountForTest(<BackCamera ref={null} flash="off" onReady={onReady} />));
+  expect(onReady).not.toHaveBeenCalled();
+  device.isAllowed = true;
+  await act(async () => document.dispatchEvent(new Event('visibilitychange')));
+  expect(onReady).toHaveBeenCalled();
 });

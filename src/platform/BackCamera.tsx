@@ -1,7 +1,7 @@
 import { CameraView } from 'expo-camera';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { askForCamera } from './cameraPermission';
+import { AppState, StyleSheet } from 'react-native';
+import { askForCamera, isCameraAllowed } from './cameraPermission';
 import { discardPhoto } from './discardPhoto';
 import { pickPicture } from './pickPicture';
 
@@ -37,6 +37,11 @@ export function BackCamera({ ref, flash, onReady }: Props) {
   const [isAllowed, setIsAllowed] = useState(false);
   useEffect(() => {
     askForCamera().then(setIsAllowed, () => {});
+    // Whoever was led to the settings comes back to a camera
+    const turn = AppState.addEventListener('change', async (state) => {
+      if (state === 'active' && (await isCameraAllowed())) setIsAllowed(true);
+    });
+    return () => turn.remove();
   }, []);
   const view = useRef<CameraView>(null);
   const isMissing = useRef(false);

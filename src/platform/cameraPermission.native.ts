@@ -23,3 +23,6 @@ export async function askForCamera(): Promise<boolean> {
   if (answer === PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN) leadToSettings(title, message);
   return answer === PermissionsAndroid.RESULTS.GRANTED;
 }
+
+/** Without a question */
+export const isCameraAllowed = async (): Promise<boolean> => (await Camera.getCameraPermissionsAsync()).granted;
