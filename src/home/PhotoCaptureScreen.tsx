@@ -30,7 +30,7 @@ async function keepPhoto(camera: Camera): Promise<void> {
   }
 }
 
-/** Takes photos for the device's own collection. */
+/** Takes photos for the device's own collection. No screen leads here yet, and it's meant to stay. */
 export const PhotoCaptureScreen = ({ navigation }: { navigation: Navigation }) => (
   <CaptureScreen flash="off" onCapture={keepPhoto} onBack={() => navigation.goBack()} />
 );

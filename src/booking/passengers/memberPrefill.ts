@@ -4,7 +4,10 @@ import { profileFields } from './newForms';
 type Field = { value?: unknown; countryCode?: string; countryShortcode?: string };
 type Form = { inputs: Record<string, Field> };
 
-/** The forms of a booking with what a member's profile says: who flies in the first, how to reach them in the last. */
+/**
+ * The forms of a booking with what a member's profile says: who flies in the first, how to reach them in the last. No
+ * screen uses this yet, and it's meant to stay.
+ */
 export function generatePassengerListWithPreFilledData(forms: Form[], isMember: boolean, member: PersonalInfo): Form[] {
   if (!isMember) return forms;
   const { phoneNumber, email } = member;

@@ -3,6 +3,8 @@ import type { SsrAvailability, SsrBasketItem, SsrItem } from '../../gateway/serv
 import type { LocalBasketEntry } from './localBasket';
 import { passengerSegmentKey } from './segmentPassenger';
 
+// The services by group, and what passengers hold of them. No screen uses this map yet, and it's meant to stay.
+
 /** What all flights offer of one group */
 export type ServiceMapEntry = {
   group: string;
