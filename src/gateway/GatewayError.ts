@@ -77,9 +77,12 @@ export const hasEndedToken = (failure: unknown): failure is GatewayError =>
   failure instanceof GatewayError &&
   endedTokens.includes(failure.response?.data?.detail?.message?.replace(/\.$/, '') ?? '');
 
-/** The airline doesn't know its member by their token. A gateway that's busy, closed or down says nothing about it. */
-export const isMemberRefused = (failure: unknown): boolean =>
-  hasEndedToken(failure) ||
-  (failure instanceof GatewayError &&
-    failure.response?.data?.source === settings.peers.reservationErrorSource &&
-    failure.response.status < 500);
+/**
+ * The airline doesn't know a member by their token. A gateway that's busy, closed or down says nothing about it, nor does
+ * one that refuses the app itself or a field.
+ */
+export function isMemberRefused(failure: unknown): boolean {
+  const { status, data } = (failure instanceof GatewayError && failure.response) || {};
+  const isAppRefused = data?.error === 'ERR010';
+  return hasEndedToken(failure) || (status === 401 && !isAppRefused) || (status === 404 && data?.error === 'ERR013');
+}

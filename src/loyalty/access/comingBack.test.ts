@@ -62,6 +62,7 @@ test.each([
   { status: 429 },
   { status: 401, body: { error: 'ERR010', source: 'GATEWAY' } },
   { status: 502, body: { error: 'ERR003', source: 'ERRRES' } },
+  { status: 400, body: { error: 'ERR007', source: 'ERRRES' } },
 ])('a refusal that says nothing about the token keeps it: %j', async (refusal) => {
   await signIn('1000234567', '1234');
   airline.next({ call: 'getMemberInformations', ...refusal });
