@@ -53,13 +53,12 @@ export function getShortCode(number: string, defaultCountry: string): string {
 }
 
 /**
- * As the gateway takes a number: its first group is the area code; one in a single group has none. Where a digit was
- * corrected, the groups are set right: on a phone, the form may be sent before its field is left.
+ * As the gateway takes a number: its first group is the area code; one in a single group has none. The groups are its
+ * country's, whatever was typed: on a phone, the form may be sent before a corrected field is left.
  */
 export function splitPhoneNumber(typed: string, dialCode?: string): { areaCode: string; number: string } {
   const right = phoneFormatter(typed, dialCode);
-  const isGrouped = [typed, right].every((text) => text.includes(' '));
-  const groups = (isGrouped ? right : typed).split(' ').filter(Boolean);
+  const groups = (right.includes(' ') ? right : typed).split(' ').filter(Boolean);
   const areaCode = groups.length > 1 ? groups[0] : '';
   return { areaCode, number: groups.slice(areaCode ? 1 : 0).join('') };
 }

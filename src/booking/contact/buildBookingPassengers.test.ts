@@ -62,9 +62,10 @@ test.each([
   ['20 123 456', '20', '123456'],
   ['06 12 34 56 78', '6', '12345678'],
   ['020 123 456', '20', '123456'],
-  ['20123456', '', '20123456'],
-  // Corrected, and sent before its field was left
+  ['2012', '', '2012'],
+  // Corrected, and sent before their field was left
   ['20173 456', '20', '173456'],
+  ['20123456', '20', '123456'],
 ])('the phone number %s has the area code "%s"', (value, areaCode, number) => {
   const form = cloneObject(contactPersonValidationForm);
   Object.assign(form.phoneNumber, { value, countryCode: '216' });
