@@ -33,7 +33,8 @@ export function phoneFormatter(number: string, dialCode?: string): string {
   // A member may have a dial code that we don't know, and must be able to sign in all the same
   if (dialCode && !country) return number;
   const phone = readPhoneNumber(number, country);
-  if (!phone) return number;
+  // Without the code of a country that nobody can choose, it'd be somebody else's number
+  if (!phone || !countryOfDialCode(phone.countryCallingCode)) return number;
   const national = phone.formatInternational().slice(`+${phone.countryCallingCode} `.length);
   // Half a number may read as a short one with its area code left out (Madagascar); adding that would spoil the rest
   return parseDigits(number).endsWith(parseDigits(national)) ? national : number;

@@ -10,9 +10,9 @@ test('a typed number comes in its country’s groups, then with the dial code th
   const navigate = vi.fn();
   const phoneNumberValue = vi.fn();
   const onCountryCodeChange = vi.fn();
-  const field = (countryCode: string) => (
+  const field = (countryCode: string, value = '') => (
     <PhoneNumberInput2
-      model={{ value: '', error: false, errorMessage: '', mandatory: true, validation: () => true, countryCode }}
+      model={{ value, error: false, errorMessage: '', mandatory: true, validation: () => true, countryCode }}
       label="Phone"
       phoneNumberValue={phoneNumberValue}
       onCountryCodeChange={onCountryCodeChange}
@@ -54,6 +54,12 @@ test('a typed number comes in its country’s groups, then with the dial code th
     ['201 555 0123', 'onChange'],
     ['1', 'countryCode'],
   ]);
+
+  // Whoever comes back to such a number finds it as they left it
+  draw(field('216', '+33612345678'));
+  onCountryCodeChange.mockClear();
+  act(() => textField('Phone *').focus());
+  expect(onCountryCodeChange).not.toHaveBeenCalled();
 
   draw(field('999'));
   expect(document.querySelector('img')?.src).toContain('unknown');

@@ -107,7 +107,7 @@ export const PhoneNumberInput2 = redrawOnChange(function PhoneNumberInput2({
             onValueChanged={(text, editType) => {
               const isCorrecting = editType === 'onChange' && isCorrection(text, model.value);
               // A pasted or filled-in number may bring its own country. Dialled in the shown one, it'd be somebody else's
-              const own = isCorrecting ? undefined : countryWrittenIn(text, dialCode);
+              const own = isCorrecting || editType === 'onFocus' ? undefined : countryWrittenIn(text, dialCode);
               if (own) reportCountry.current(own);
               const value = isCorrecting ? text : phoneFormatter(text, dialCode);
               // Forms judge a field on leaving it only when its value is one that they know

@@ -34,7 +34,12 @@ test.each<Verdicts>([
   ['date', datePickerValdition, ['05.03.2024', ' '], []],
   ['password', passwordValidation, ['1234'], ['123']],
   ['identity number', passengerIINValidation, ['123456789012'], ['12345678901', '1234567890123']],
-  ['phone, 216', (number) => phoneNumberValidation(number, '216'), ['71 234 567'], ['71 234', '6 12 34 56 78']],
+  [
+    'phone, 216',
+    (number) => phoneNumberValidation(number, '216'),
+    ['71 234 567'],
+    ['71 234', '6 12 34 56 78', '+33 6 12 34 56 78'],
+  ],
   ['phone, +39', (number) => phoneNumberValidation(number, '+39'), ['312 345 6789'], ['312']],
   ['phone without dial code', (number) => phoneNumberValidation(number, ''), [], ['+21671234567']],
   ['phone, unknown dial code', (number) => phoneNumberValidation(number, '999'), [], ['+21671234567']],

@@ -55,7 +55,9 @@ export const passengerIINValidation = (value: Text): boolean => value?.length ==
 /** A valid number of the country that stands for the dial code. */
 export function phoneNumberValidation(number: Text, dialCode: Text): boolean {
   const country = countryOfDialCode(dialCode ?? '');
-  return Boolean(number && country && readPhoneNumber(number, country)?.isValid());
+  const phone = number && country ? readPhoneNumber(number, country) : undefined;
+  // One that's written with another country's code would be sent with this one
+  return phone?.countryCallingCode === country?.dialCode && phone?.isValid() === true;
 }
 
 /** Whether there is a value: 0 is one, the text "undefined" isn't. */
