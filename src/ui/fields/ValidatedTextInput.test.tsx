@@ -33,7 +33,8 @@ test.each([
 });
 
 test('where no blank may stand, those around a pasted or suggested text go at once', () => {
-  const onValueChanged = mountField({ inputType: 'engAndNoSpace' });
+  const onValueChanged = mountField({ inputType: 'engAndNoSpace' }, 'amina');
+  enter('Name *', 'amina ');
   enter('Name *', ' amina@ly.example ');
   expect(onValueChanged.mock.calls).toEqual([['amina@ly.example', 'onChange']]);
 });

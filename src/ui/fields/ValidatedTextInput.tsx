@@ -52,6 +52,7 @@ export const ValidatedTextInput = redrawOnChange(function ValidatedTextInput({
   const change = (typed: string) => {
     // Where no blank may stand, those around a pasted or suggested text go at once
     const text = keepsBlanks || fits(typed) ? typed : typed.trim();
+    if (text !== typed && text === accepted.current) return;
     // A text that nobody typed here may not fit. It can still be shortened.
     const isShortened = text.length < accepted.current.length && !fits(accepted.current);
     if (!fits(text) && !isShortened) return;
