@@ -20,7 +20,7 @@ export function* priceFoundBooking() {
   const { bookingId, surname, retrieveData } = yield* slice('manageBooking');
   yield* useBookingCurrency(retrieveData);
   const { key, conversationToken, memberToken, currency, language } = yield* callContext('manageBooking');
-  const body = { bookingId, surname: surname.toUpperCase(), recalculate: true };
+  const body = { bookingId: bookingId.toUpperCase(), surname: surname.toUpperCase(), recalculate: true };
   const { getBookingByPnrAndSurname: read } = apiService;
   const { data } = yield* call(read, key, body, memberToken, currency, language, conversationToken);
   if (!data.flights?.length) throw new UnreadableAnswer();
