@@ -24,11 +24,17 @@ import { sectionsOf } from '../../trip/ports/portListUtils';
 import { untilActed } from '../../ui/debounce';
 import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
+import { showHideMainInfoModal } from '../initialActions';
 import { RootStack } from '../RootStack';
 import { openFlightSearchAbove } from './deepNavigation';
 
 // Under the name "test", arrows have no place to turn from
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
+
+// Whatever else runs on this machine, the network is cut for all that no test answers
+vi.stubGlobal('fetch', async () => {
+  throw new TypeError('Failed to fetch');
+});
 
 // Once they're there, screens open at once
 beforeAll(async () => {
@@ -128,8 +134,10 @@ test('check-in opens above a booking that is being filled in, and leaves it as i
   expect(app.screen()).toBe('CheckinSearchScreen');
   // A booking that's begun above isn't this one, which still shows what it had
   expect(app.errand().booking.x_conversation_token).toBe(0);
+  // Check-in has told that it can't reach the airline
+  app.raise(showHideMainInfoModal('', false, ''));
   // A tap on the banner leaves the cursor in the name, which is only left once the form is covered
-  app.raise(passValueChanged('Zoe', 0, 'givenName', 'passenger', 'endEdit'));
+  await settle(() => app.raise(passValueChanged('Zoe', 0, 'givenName', 'passenger', 'endEdit')));
   expect(app.store.getState().initial.mainInfoModalVisibility).toBe(false);
   app.raise(...priced('AB12CD', 30), { type: 'PASS_RESET_PASSENGER_PROPS' });
   expect(isNameShown()).toBe(true);
@@ -413,6 +421,7 @@ test('a new booking is given up, also above others; one that may have been paid 
 
   app.raise(...priced('NEW001', 245));
   // The airline can't be reached, and nobody knows whether it was paid
+  vi.spyOn(apiService, 'getManageBooking').mockRejectedValueOnce(new GatewayError('Network Error'));
   await settle(() => navigationRef.goBack());
   expect(app.screen()).toBe('PassengerScreen');
   await settle(() => app.store.dispatch(leave()));
