@@ -81,11 +81,12 @@ async function walk(seed: number) {
   const trail: string[] = [];
   const check = (seen: unknown, expected: unknown) => expect(seen, trail.join(', ')).toEqual(expected);
   /** Those that wait for their passengers, the last one on top */
-  const made: { reference: string; total: number; errand: object }[] = [];
+  const made: { reference: string; total?: number; errand: object }[] = [];
   const book = async () => {
     const { totalAmount, selectedCurrency: currency, priceDetailModalData } = getState().payment;
     const legs = legsShown(app).map(({ family, ...leg }) => leg);
     const depth = screens.depth();
+    const isAnswerLost = airline.airline().plans.some(({ call }) => call === 'createBooking');
     dispatch(raise.bkHandleContinueButtonForSelectScreen(navigationOf()));
     await settled();
     // An offer that was tapped just before has opened above
@@ -101,9 +102,11 @@ async function walk(seed: number) {
     const isWhole = priceDetailModalData.extraCharges?.totalAmount.currency;
     const value = expect.closeTo(totalAmount + (isWhole ? 0 : feesOf(booked)), 2);
     check(booked.priceOverview?.totalAmount, [{ value, currency }]);
+    const total = booked.priceOverview?.totalAmount[0].value;
     const rows = Object.values(payment.priceDetailModalDataForSimpleDisplay).map(({ amount }) => amount);
-    check([payment.totalAmount, addUp(...rows)], Array(2).fill(booked.priceOverview?.totalAmount[0].value));
-    made.push({ reference, total: payment.totalAmount, errand: errandOf(state) });
+    // One that had to be read again has no price before the summary
+    check([payment.totalAmount, addUp(...rows)], isAnswerLost ? [Number.NaN, 0] : [total, total]);
+    made.push({ reference, total, errand: errandOf(state) });
   };
   const tapOffer = async () => {
     await settled();
@@ -192,8 +195,13 @@ async function walk(seed: number) {
     dispatch(raise.bkCancelReservation());
     await settled();
   }
+  // What was booked beneath with a lost answer, the app gives up only once its flow shows again
+  const { conversations } = airline.airline();
+  const unsure = [...flowsBeneath.values()].map(
+    ({ held }) => conversations.get(String(held?.booking.unsureConversation))?.booking?.reference,
+  );
   const isHeld = ([reference, { status }]: [string, { status: string }]) =>
-    /^Q/.test(reference) && status !== 'CANCELLED';
+    /^Q/.test(reference) && status !== 'CANCELLED' && !unsure.includes(reference);
   const held = Object.entries(airline.state().bookings).filter(isHeld);
   check(
     held.map(([reference]) => reference),
