@@ -345,7 +345,7 @@ test('a check-in whose booking was changed above begins again, also from a page 
   await settle(() => navigationRef.navigate('WebviewScreen', { url: 'https://example.org' }));
   await app.tap({ actionType: 'news' });
   app.raise({ type: 'SSR_SET_BOOKING_ID', payload: 'AB12CD' });
-  const changed = { data: { bookingId: 'AB12CD', flights: [{ segments: [] }] } };
+  const changed = { data: { bookingId: 'AB12CD', flights: [{ segments: [{ id: '1' }] }] } };
   vi.spyOn(apiService, 'getManageBooking').mockResolvedValueOnce(changed as never);
   await settle(() => navigationRef.goBack());
   expect(app.screen()).toBe('CheckinFlightList');

@@ -85,15 +85,9 @@ const openServicesOf = ({ act, navigation }: Checkin) =>
     mbkAddServices(navigation),
   );
 
-test.each<[string, (app: Checkin) => Promise<void>, unknown[]]>([
-  ['goes on where the services were only looked at above', openServicesOf, []],
-  [
-    'begins again where its unpaid seat was lost to another look at it',
-    (app) => app.find('CHK111', 'LOPEZ').then(() => app.act(resetCheckin())),
-    [{ name: 'CheckinFlightList' }, 'CheckinFlightList'],
-  ],
-])('a check-in %s', async (_, above, opened) => {
-  const routes = [{ name: 'CheckinFlightList' }];
+/** A check-in up to its summary, with a seat that isn't paid */
+async function chooseSeat(...above: { name: string }[]) {
+  const routes = [{ name: 'CheckinFlightList' }, ...above];
   rootState.mockReturnValue({ routes: [{ ...flow, state: { routes } }] } as never);
   const app = openCheckin();
   await app.find('CHK111', 'LOPEZ');
@@ -103,13 +97,55 @@ test.each<[string, (app: Checkin) => Promise<void>, unknown[]]>([
   await app.acceptRules();
   await app.sit('CARLOS', '20A');
   await app.leaveSeats();
+  return app;
+}
+
+const cover = (app: Checkin) => {
   flowsBeneath.set(flow.key, { held: app.store.getState() });
-  await app.act({ type: 'INITIAL_OPEN_FLOW', payload: initialState });
+  return app.act({ type: 'INITIAL_OPEN_FLOW', payload: initialState });
+};
+
+test.each<[string, (app: Checkin) => Promise<void>, unknown[]]>([
+  ['goes on where the services were only looked at above', openServicesOf, []],
+  [
+    'goes on, too, where the booking is told in another way',
+    async (app) => {
+      await openServicesOf(app);
+      const patch = {
+        flights: { 0: { flightDuration: 1 } },
+        passengers: { 0: { title: 'MR' } },
+        specialRequests: { 2: [] },
+      };
+      airline.next({ call: 'getManageBooking', patch });
+    },
+    [],
+  ],
+  [
+    'begins again where its unpaid seat was lost to another look at it',
+    (app) => app.find('CHK111', 'LOPEZ').then(() => app.act(resetCheckin())),
+    [{ name: 'CheckinFlightList' }, 'CheckinFlightList'],
+  ],
+])('a check-in %s', async (_, above, opened) => {
+  const app = await chooseSeat();
+  await cover(app);
   await above(app);
   returnTo(flow.key, app.store);
   await app.store.settled();
   const calls = navigate.mock.calls.map(([to]) => to);
   expect(calls).toEqual(opened.map((to) => (typeof to === 'string' ? to : expect.objectContaining(to))));
+});
+
+test('a check-in that is done goes on showing its boarding passes', async () => {
+  const app = await chooseSeat({ name: 'CheckinResult' });
+  await app.confirm();
+  airline.pay('APPROVED');
+  await app.act({ type: 'PAY_RETRIEVE_PAYMENT_RESULT', payload: { nav: app.navigation, flow: 'checkin' } });
+  expect(app.screens.at(-1)).toBe('CheckinResult');
+  await cover(app);
+  await openServicesOf(app);
+  returnTo(flow.key, app.store);
+  await app.store.settled();
+  expect([airline.log('getManageBooking').length > 1, navigate.mock.calls]).toEqual([true, []]);
 });
 
 test('a check-in begins again beneath another one that has begun again, and was left', async () => {

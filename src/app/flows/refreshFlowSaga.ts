@@ -1,5 +1,6 @@
 import equal from 'fast-deep-equal';
 import { call, delay, race } from 'typed-redux-saga';
+import { chosenFlight } from '../../checkin/checkinSlice';
 import type { BookingRecord } from '../../gateway/bookingRecord';
 import { findAgain, storeBooking } from '../../manage/search/retrieveBookingSaga';
 import { actionTypes } from '../../store/actionTypes';
@@ -14,7 +15,7 @@ import { bookingsDealtWith, wasDealtWith } from './bookingsDealtWith';
 import { flowsBeneath } from './flowsBeneath';
 import { isScreenOpen, uncover } from './openScreens';
 
-const { BOOKING_SCREEN, CHECKIN_FLIGHT_LIST, HOME_SCREEN, MANAGE_BOOKING_SCREEN } = screenRoutes;
+const { BOOKING_SCREEN, CHECKIN_FLIGHT_LIST, CHECKIN_RESULT_SCREEN, HOME_SCREEN, MANAGE_BOOKING_SCREEN } = screenRoutes;
 
 /**
  * A flow shows again. What was dealt with above it may be another booking by now: it's read again, and nothing that was
@@ -73,7 +74,8 @@ const whatCounts = ({ flights, passengers, contacts, specialRequests, ticketTime
 
 /** Check-in begins again with the booking's flights, unless the booking was only looked at. */
 function* refreshCheckin() {
-  const { bookingId, validationModel, data, specialRequests } = yield* slice('checkin');
+  const checkin = yield* slice('checkin');
+  const { bookingId, validationModel, data, specialRequests } = checkin;
   if (!wasDealtWith(bookingId) || !isScreenOpen(CHECKIN_FLIGHT_LIST)) return;
   const found = yield* readAgain(bookingId, validationModel.surname.value);
   if (!found) return;
@@ -81,14 +83,26 @@ function* refreshCheckin() {
     leaveCancelled();
     return;
   }
+  const segments = found.data.flights.flatMap((flight) => flight.segments);
+  // One that's done shows its boarding passes, whatever was added above
+  if (isScreenOpen(CHECKIN_RESULT_SCREEN) && segments.some(({ id }) => id === chosenFlight(checkin)?.id)) return;
   if (equal(whatIsBooked(found.data), whatIsBooked({ ...data, specialRequests }))) return;
   uncover(CHECKIN_FLIGHT_LIST);
   navigationRef.navigate({ name: CHECKIN_FLIGHT_LIST, key: 'changed booking' });
   yield* put({ type: actionTypes.CI_CALL_CHECKIN, payload: { navigation: navigationRef } });
 }
 
-const whatIsBooked = ({ flights, passengers, specialRequests = {} }: Partial<BookingRecord>) =>
-  [flights, passengers, specialRequests] as const;
+/** What check-in goes by. The booking was found by another call, which may tell all else in its own way. */
+const whatIsBooked = ({ flights = [], passengers = [], specialRequests = {} }: Partial<BookingRecord>) => [
+  flights.flatMap(({ segments }) => segments.map(({ id, depDateTime }) => [id, depDateTime])),
+  passengers.map(({ id }) => id),
+  Object.values(specialRequests)
+    .flat()
+    .map(({ code, passengerId, segmentId, selectedValue, needPayment }) =>
+      [code, passengerId, segmentId, selectedValue, Boolean(needPayment)].join(),
+    )
+    .sort(),
+];
 
 /** A new booking that was paid above is done. Gives the reference of one that isn't known to be unpaid. */
 function* refreshBegun() {
