@@ -44,6 +44,8 @@ const findBooking = underLoader(function* ({ navigation, actionType }: AppAction
   yield* put({ type: actionTypes.CI_SET_SELECTED_FLIGHT_INDEX, payload: -1 });
   const found = yield* retrieve(false);
   if (found.data.needPayment) {
+    // A message that was left at once takes nobody's seat
+    if (!(yield* isFlowShown())) return;
     // Whoever only looks, and goes back, may have chosen them in a flow beneath
     if (flowsBeneath.size > 0) bookingsDealtWith.add(found.data.bookingId.toUpperCase());
     yield* giveBack(unpaidServices(found.data.specialRequests), found.conversationToken);

@@ -148,6 +148,17 @@ test('a check-in that is done goes on showing its boarding passes', async () => 
   expect([airline.log('getManageBooking').length > 1, navigate.mock.calls]).toEqual([true, []]);
 });
 
+test('a look at the booking that was left at once takes no seat from the check-in beneath', async () => {
+  const app = await chooseSeat();
+  await cover(app);
+  airline.next({ call: 'getBookingByPnrAndSurname', delay: 100 });
+  const looked = app.find('CHK111', 'LOPEZ');
+  await vi.waitFor(() => expect(app.store.getState().initial.loading).toBe(true));
+  returnTo(flow.key, app.store);
+  await looked;
+  expect(airline.log('deleteSsr')).toEqual([]);
+});
+
 test('a check-in begins again beneath another one that has begun again, and was left', async () => {
   const routes = [{ name: 'CheckinFlightList' }];
   rootState.mockReturnValue({ routes: [{ ...flow, state: { routes } }] } as never);
