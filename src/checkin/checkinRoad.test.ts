@@ -172,6 +172,23 @@ test.each([
   expect([app.screens.at(-1), app.total()]).toEqual(['CheckinPaymentWebview', total]);
 });
 
+test('who has lost a chosen seat to a look at the booking on another phone hears of it before the check-in', async () => {
+  const app = openCheckin();
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  await app.onwards();
+  await app.acceptRules();
+  await app.sit('CARLOS', '20A');
+  await app.leaveSeats();
+  await openCheckin().find('ADT555', 'Lopez');
+
+  await app.confirm();
+  expect([app.message(), airline.log('performCheckin')]).toEqual([enTranslations.SEATS_ARE_NOT_ALLOCATED, []]);
+  await app.confirm();
+  expect(app.screens.at(-1)).toBe('CheckinResult');
+});
+
 test('whatever fails, and however, pressing again goes on', async () => {
   const failures = [{ status: 500 }, { status: 409 }, { cut: 'before' }, { cut: 'after' }, { body: '<html>' }] as const;
   const app = openCheckin();

@@ -57,7 +57,9 @@ export const priceSummary = underLoader(function* () {
   // Who comes back from here accepts the rules anew, also where no seats came in between
   yield* put({ type: actionTypes.CI_SET_RULES, payload: false });
   yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: {} });
+  const seats = yield* chosenSeats();
   yield* priceAgain();
+  yield* areSeatsLost(seats);
 });
 
 function* priceAgain() {
@@ -70,6 +72,22 @@ function* priceAgain() {
   return booking;
 }
 
+/** Of those who check in: the seat that each has chosen, not the one that was proposed */
+function* chosenSeats() {
+  const { passengers } = yield* slice('checkin');
+  return passengers
+    .filter(({ selected }) => selected)
+    .map(({ selectedSeat }) => (selectedSeat?.expectedSeat ? undefined : selectedSeat?.seatNumber));
+}
+
+/** Whoever looks the booking up elsewhere gives back its unpaid seats. Nobody checks in on other ones unasked. */
+function* areSeatsLost(before: (string | undefined)[]) {
+  const now = yield* chosenSeats();
+  if (before.every((seat, index) => !seat || seat === now[index])) return false;
+  yield* put(showHideMainInfoModal(translate('SEATS_ARE_NOT_ALLOCATED'), true, 'error'));
+  return true;
+}
+
 /** Pays what is due, if that's what was shown, else checks in at once. */
 export function* confirmCheckin({ payload: navigation }: AppAction<'CI_SUMMARY_CONTINUE_PRESSED'>) {
   const { error } = yield* switchOverlay(false, 'CHECKIN_PERFORM_POPUP');
@@ -78,7 +96,9 @@ export function* confirmCheckin({ payload: navigation }: AppAction<'CI_SUMMARY_C
 
 const payOrPerform = underLoader(function* (navigation: AppAction<'CI_SUMMARY_CONTINUE_PRESSED'>['payload']) {
   const { needPayment } = (yield* slice('checkin')).checkInSummaryReCalculateResponse;
+  const seats = yield* chosenSeats();
   const booking = yield* bookingAtShownPrice(priceAgain, needPayment !== undefined);
+  if (yield* areSeatsLost(seats)) return;
   if (booking?.needPayment)
     yield* put({ type: actionTypes.PAY_INITIALIZE_PAYMENT, payload: { nav: navigation, flow: 'checkin' } });
   else if (booking) yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
