@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { findSeatIndexes, TAKEN } from '../services/seats/seatMap';
 import { testAirline } from '../store/testAirline';
-import { getBoardingPass } from './checkinActions';
+import { ciSummaryReCalculate, getBoardingPass } from './checkinActions';
 import { openCheckin } from './testCheckin';
 
 const airline = await testAirline({ now: '2030-03-04T12:00' });
@@ -213,6 +213,25 @@ test('a seat that was paid before the check-in failed stays, and costs no more',
   await app.leaveSeats();
   await app.confirm();
   expect([app.screens.at(-1), airline.log('initializePayment').length]).toEqual(['CheckinResult', 1]);
+});
+
+test('a seat that was paid costs no more, though the booking hasn’t heard of it yet; the next one does', async () => {
+  const owed = { needPayment: true, priceOverview: { totalAmount: [{ value: 9.5, currency: 'EUR' }] } };
+  const app = await openPaidSeat();
+  airline.next({ call: 'getBookingByPnrAndSurname', patch: owed });
+  await app.act(ciSummaryReCalculate());
+  airline.next({ call: 'getBookingByPnrAndSurname', patch: owed });
+  await app.confirm();
+  expect([app.screens.at(-1), airline.log('initializePayment').length]).toEqual(['CheckinResult', 1]);
+
+  app.screens.splice(-1, 1, 'CheckinPassengerScreen');
+  await app.choose('MARIA');
+  await app.goToSeats();
+  await app.sit('MARIA', '21A');
+  await app.leaveSeats();
+  expect(app.total()).toBe(9.5);
+  await app.confirm();
+  expect(app.screens.at(-1)).toBe('CheckinPaymentWebview');
 });
 
 test.each([

@@ -15,6 +15,7 @@ import { slice } from '../store/slice';
 import { switchOverlay } from '../store/switchOverlay';
 import { underLoader } from '../store/underLoader';
 import { translate } from '../texts/localization';
+import { isPaidAlready } from '../trip/payment/openedPayments';
 import { bookingAtShownPrice } from '../trip/payment/shownPrice';
 import { chosenFlight } from './checkinSlice';
 import { followBooking, readBooking, releaseOthers } from './heldBookingSaga';
@@ -98,10 +99,10 @@ const payOrPerform = underLoader(function* (navigation: AppAction<'CI_SUMMARY_CO
   const { needPayment } = (yield* slice('checkin')).checkInSummaryReCalculateResponse;
   const seats = yield* chosenSeats();
   const booking = yield* bookingAtShownPrice(priceAgain, needPayment !== undefined);
-  if (yield* areSeatsLost(seats)) return;
-  if (booking?.needPayment)
+  if ((yield* areSeatsLost(seats)) || !booking) return;
+  if (booking.needPayment && !(yield* isPaidAlready(booking)))
     yield* put({ type: actionTypes.PAY_INITIALIZE_PAYMENT, payload: { nav: navigation, flow: 'checkin' } });
-  else if (booking) yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
+  else yield* put({ type: actionTypes.CI_PERFORM_CHECKIN, payload: navigation });
 });
 
 /** Milliseconds. Without an answer, the next step asks again. */

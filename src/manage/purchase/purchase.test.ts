@@ -64,11 +64,18 @@ test('a held booking is paid in its own currency, whatever was searched for mean
   expect(app.state().retrieveData.ticketTimeLimit).toBeUndefined();
 });
 
-test('who has paid, and left before the page said so, pays nothing more', async () => {
+test.each([
+  ['pays nothing more', {}],
+  [
+    'neither while the booking hasn’t heard of it yet',
+    { needPayment: true, priceOverview: { totalAmount: [{ value: 250.5, currency: 'EUR' }] } },
+  ],
+])('who has paid, and left before the page said so, %s', async (_, patch) => {
   const app = await openHeldBooking();
   await app.purchase();
   airline.pay('APPROVED');
   app.screens.pop();
+  airline.next({ call: 'getBookingByPnrAndSurname', patch });
   await app.purchase();
   expect([app.screens.at(-1), payments()]).toEqual([RESULT, ['APPROVED']]);
 });

@@ -6,6 +6,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
+import { isPaidAlready } from '../../trip/payment/openedPayments';
 import { airlineTotal } from '../../trip/prices/airlineTotal';
 import { payBooking } from '../payBooking';
 import { priceFoundBooking, readFoundBooking } from '../search/foundBooking';
@@ -22,7 +23,8 @@ const purchaseReservation = underLoader(function* ({ payload: nav }: AppAction<'
   const { retrieveData } = yield* slice('manageBooking');
   const booking = yield* orAsGuest(priceFoundBooking)();
   yield* put({ type: actionTypes.MBK_SET_PURCHASE_RESERVATION_RETRIEVE_RESPONSE, payload: booking });
-  if (booking.needPayment === false && retrieveData.needPayment !== false) {
+  const isPaid = booking.needPayment === false ? retrieveData.needPayment !== false : yield* isPaidAlready(booking);
+  if (isPaid) {
     nav.navigate('PurchaseReservationNavigation', { screen: 'PurchaseReservationResultScreen' });
     return;
   }

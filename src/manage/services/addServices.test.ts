@@ -96,7 +96,10 @@ test('whoever comes back from the services sees what the booking holds now, in a
   expect(bodies('getManageBooking').at(-1)).toEqual({ bookingId: 'AB12C3', surname: 'MARTIN', recalculate: true });
 });
 
-test('nobody pays nothing, nor twice, and an earlier payment isn’t taken for that of the next services', async () => {
+test.each([
+  ['knows', {}],
+  ['hasn’t heard', { needPayment: true, priceOverview: { totalAmount: [{ value: 12, currency: 'EUR' }] } }],
+])('nobody pays nothing, nor twice, nor is one payment taken for the next: the booking %s of it', async (_, patch) => {
   const app = await openServices();
   const nothing = "You don't have anything to purchase.";
   await app.goOn();
@@ -109,8 +112,9 @@ test('nobody pays nothing, nor twice, and an earlier payment isn’t taken for t
   // The bank's page is left before it tells how it ended
   airline.pay('APPROVED');
   app.screens.pop();
+  airline.next({ call: 'getBookingByPnrAndSurname', patch });
   await app.goOn();
-  expect([app.screens.at(-1), app.message(), airline.state().payments.length]).toEqual([
+  expect([app.screens.at(-1), app.message(), airline.log('initializePayment').length]).toEqual([
     'AdditionalServicesResultScreen',
     false,
     1,

@@ -11,7 +11,7 @@ import { put } from '../../store/put';
 import { slice } from '../../store/slice';
 import { underLoader } from '../../store/underLoader';
 import { newest } from '../../store/watch';
-import { knownOutcomeOf, openedPayments } from '../../trip/payment/openedPayments';
+import { isPaidAlready, knownOutcomeOf, openedPayments } from '../../trip/payment/openedPayments';
 import { showPaymentResult } from '../../trip/payment/payBookingSaga';
 import { bookingAtShownPrice, shownPrice } from '../../trip/payment/shownPrice';
 import { showPrice } from '../../trip/prices/showPrice';
@@ -75,7 +75,8 @@ function* payServices(booking: PricedBooking, nav: Navigation) {
   yield* put({ type: actionTypes.MBK_SET_SERVICES_RETRIEVE_RESPONSE, payload: booking });
   const { bookingId } = booking;
   const due = yield* shownPrice();
-  if (due.value === 0 && (yield* werePaid(bookingId))) yield* showPaymentResult(nav, 'mbkServices');
+  const isPaid = due.value === 0 ? yield* werePaid(bookingId) : yield* isPaidAlready(booking);
+  if (isPaid) yield* showPaymentResult(nav, 'mbkServices');
   else yield* payBooking(bookingId, due, { nav, flow: 'mbkServices' });
 }
 

@@ -1,11 +1,13 @@
 import { call } from 'typed-redux-saga';
 import { apiService } from '../../gateway/apiService';
-import type { BookingFlight } from '../../gateway/bookingRecord';
+import type { PricedBooking } from '../../gateway/bookingParts';
+import type { BookingFlight, SpecialRequestMap } from '../../gateway/bookingRecord';
 import { hasSessionEnded, isRefusal } from '../../gateway/GatewayError';
 import { logFailure } from '../../platform/logFailure';
 import { callContext } from '../../store/callContext';
 import { orAsGuest } from '../../store/orAsGuest';
 import { slice } from '../../store/slice';
+import { airlineTotal } from '../prices/airlineTotal';
 import type { PaymentFlow } from './paymentActions';
 import type { OpenedPayment, PaymentState } from './paymentSlice';
 
@@ -57,6 +59,27 @@ export function* knownOutcomeOf(payments: readonly OpenedPayment[]) {
   }
 }
 
+/**
+ * A booking may hear of its payment a moment later than this app. Until then it owes the very amount that was paid, and
+ * nobody pays twice. Only where other services were chosen since, such an amount is due: the next bag costs as much.
+ */
+export function* isPaidAlready(booking: PricedBooking) {
+  const { bookingId, specialRequests } = booking;
+  const owed = airlineTotal(booking);
+  const payments = (yield* slice('payment')).openedPayments.filter(
+    (one) => one.bookingId === bookingId && one.amount === owed && namesOf(one.services) === namesOf(specialRequests),
+  );
+  return (yield* knownOutcomeOf(payments)) === 'paid';
+}
+
+/** Which they are, paid or not */
+const namesOf = (services: SpecialRequestMap = {}) =>
+  Object.values(services)
+    .flat()
+    .map(({ passengerId, segmentId, code, selectedValue }) => [passengerId, segmentId, code, selectedValue].join(' '))
+    .sort()
+    .join();
+
 /** As a guest at need: else a refused member would read that nobody has paid, or pay once more. */
 const statusOf = orAsGuest(function* (payment: OpenedPayment) {
   const { key, memberToken, language, currency } = yield* callContext();
@@ -90,8 +113,12 @@ const idsIn = (flights: BookingFlight[]) =>
     .join();
 
 /** Outside of all conversations */
-export const readBookingAfresh = orAsGuest(function* (bookingId: string, surname: string | undefined) {
+export const readBookingAfresh = orAsGuest(function* (
+  bookingId: string,
+  surname: string | undefined,
+  recalculate?: boolean,
+) {
   const { key, memberToken, language, currency } = yield* callContext();
-  const body = { bookingId, surname: surname?.toUpperCase(), recalculate: false };
+  const body = { bookingId, surname: surname?.toUpperCase(), recalculate: recalculate === true };
   return (yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language)).data;
 });

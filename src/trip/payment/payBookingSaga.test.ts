@@ -93,7 +93,7 @@ test('a declined payment leads back to the summary, an approved one to its resul
   // At the summary and at each press, then for what is still due and for the result
   const reads = airline.log('getBookingByPnrAndSurname');
   expect(reads.map(({ body }) => body)).toEqual(
-    [true, true, true, false, false].map((recalculate) => ({ bookingId: 'ABC123', surname: 'DOE', recalculate })),
+    [true, true, true, true, false].map((recalculate) => ({ bookingId: 'ABC123', surname: 'DOE', recalculate })),
   );
   expect(reads[4].headers).not.toHaveProperty('x-conversation-token');
 });
@@ -248,8 +248,11 @@ test('what was added after the payment is still to pay', async () => {
   airline.pay('APPROVED');
   app.nav.pop();
   const { segmentList, x_conversation_token } = app.state().ssr;
-  const bag = { segmentId: segmentList[0].id, passengerId: '1', ssrCode: 'XBAG', quantity: 20, explanation: 'XBAG' };
-  await apiService.modifySsr(settings.keys.gatewayIos, x_conversation_token, bag, '', 'EUR', 'en');
+  const addBag = (passengerId: string) => {
+    const bag = { segmentId: segmentList[0].id, passengerId, ssrCode: 'XBAG', quantity: 20, explanation: 'XBAG' };
+    return apiService.modifySsr(settings.keys.gatewayIos, x_conversation_token, bag, '', 'EUR', 'en');
+  };
+  await addBag('1');
 
   await app.pay();
   expect([app.top(), app.state().payment.totalAmount]).toEqual(['FlightSummarySSR', 28]);
@@ -260,9 +263,15 @@ test('what was added after the payment is still to pay', async () => {
   await app.end('DECLINED');
   expect([app.top(), app.message()]).toEqual(['FlightSummarySSR', false]);
   await app.pay();
+  airline.pay('APPROVED');
+  app.nav.pop();
+  // Another one costs as much as the one that was paid
+  await addBag('2');
+  await app.pay();
+  expect(app.top()).toBe('PaymentWebView');
   await app.end('APPROVED');
   expect(app.top()).toBe('PaymentResultScreen');
-  expect(airline.state().payments.map(({ amount }) => amount)).toEqual([245, 28, 28]);
+  expect(airline.state().payments.map(({ amount }) => amount)).toEqual([245, 28, 28, 28]);
 });
 
 test.each<[string, (app: App) => Promise<void>]>([
@@ -271,7 +280,16 @@ test.each<[string, (app: App) => Promise<void>]>([
 ])('a payment %s is one, though the booking hasn’t heard of it yet', async (_, end) => {
   const app = await openSummary();
   await app.pay();
-  airline.next({ call: 'getBookingByPnrAndSurname', patch: { needPayment: true, ...owes(245) }, times: 2 });
+  const answer = (recalculate: boolean, owed: number) =>
+    airline.next({
+      call: 'getBookingByPnrAndSurname',
+      match: `"recalculate":${recalculate}`,
+      patch: { needPayment: true, ...owes(owed) },
+      times: 2,
+    });
+  answer(true, 245);
+  // It was cheaper when it was made
+  answer(false, 240);
   await end(app);
   expect([app.top(), app.message(), airline.log('initializePayment').length]).toEqual([
     'PaymentResultScreen',

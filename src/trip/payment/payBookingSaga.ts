@@ -13,7 +13,7 @@ import { translate } from '../../texts/localization';
 import { airlineTotal } from '../prices/airlineTotal';
 import { priceAgain } from '../prices/summarySaga';
 import { generateInitializePaymentBody } from './generateInitializePaymentBody';
-import { knownOutcomeOf, openedPayments, outcomeOf, readBookingAfresh } from './openedPayments';
+import { isPaidAlready, knownOutcomeOf, openedPayments, outcomeOf, readBookingAfresh } from './openedPayments';
 import type { PaymentFlow } from './paymentActions';
 import { openPaymentPage, resultScreenOf } from './paymentFlows';
 import { bookingAtShownPrice } from './shownPrice';
@@ -52,15 +52,16 @@ function* initializePayment(flow: PaymentFlow) {
   const page = yield* call(ask, key, body, currency, language, conversationToken, memberToken);
   const { referenceId: payReferenceId, url: payUrl } = page;
   if (!payReferenceId || !payUrl) throw new Error('The payment comes without its page');
-  const payload = { payReferenceId, payUrl, flow, surname: yield* surnameOn(bookingId) };
+  const { passengers, specialRequests: services } = (yield* knownBooking(bookingId)) ?? {};
+  const payload = { payReferenceId, payUrl, flow, services, surname: passengers?.[0]?.surname };
   yield* put({ type: actionTypes.PAY_SET_INITIALIZE_PAYMENT_RESPONSE, payload });
   return payUrl;
 }
 
-/** Of a traveller, as far as the services know the booking, or it was found to be managed */
-function* surnameOn(bookingId: string) {
+/** As far as the services know it, or it was found to be managed */
+function* knownBooking(bookingId: string) {
   const known = [yield* slice('ssr'), (yield* slice('manageBooking')).retrieveData];
-  return known.find((booking) => booking.bookingId === bookingId)?.passengers?.[0]?.surname;
+  return known.find((booking) => booking.bookingId === bookingId);
 }
 
 /** The payment has ended, or its page has. Only the airline knows whether it went through. */
@@ -95,15 +96,11 @@ function* followOutcome({ nav, flow, page }: AppAction<'PAY_RETRIEVE_PAYMENT_RES
   else nav.pop();
 }
 
-/**
- * What was added since the payment began isn't paid by it. Where the very amount that was paid is still owed, the booking
- * only hasn't heard of it yet: nobody pays twice.
- */
+/** What was added since the payment began isn't paid by it. It's priced as the payment was, at today's price. */
 function* isRestDue(): SagaGenerator<boolean> {
   const { bookingId, passengerList } = yield* slice('summary');
-  const owed = airlineTotal(yield* readBookingAfresh(bookingId, passengerList[0]?.surname));
-  const ofThisAmount = (yield* openedPayments('booking')).filter(({ amount }) => amount === owed);
-  return owed > 0 && (yield* knownOutcomeOf(ofThisAmount)) !== 'paid';
+  const booking = yield* readBookingAfresh(bookingId, passengerList[0]?.surname, true);
+  return airlineTotal(booking) > 0 && !(yield* isPaidAlready(booking));
 }
 
 /** To what an approved payment is for */

@@ -1,5 +1,5 @@
 import type { PricedBooking } from '../../gateway/bookingParts';
-import type { BookingFlight, BookingPassenger } from '../../gateway/bookingRecord';
+import type { BookingFlight, BookingPassenger, SpecialRequestMap } from '../../gateway/bookingRecord';
 import type { ConversationToken, CurrencyCode } from '../../gateway/callArguments';
 import { sliceReducer } from '../../store/sliceReducer';
 import type { SimplePriceDetailData } from '../prices/bookingPrices';
@@ -12,6 +12,8 @@ export type OpenedPayment = {
   bookingId: string;
   referenceId: string;
   amount: number;
+  /** As they were chosen when its page opened */
+  services?: SpecialRequestMap;
   conversationToken: ConversationToken;
   /** Of a traveller: with it, the booking can be read once the conversation has ended */
   surname?: string;
@@ -92,9 +94,12 @@ export const paymentReducer = sliceReducer(initialState, {
 
   // The payment
   PAY_INIT_PAYMENT: ['x_conversation_token', 'bookingId'],
-  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: ({ flow, surname, ...page }: StartedPayment, payment: PaymentState) => ({
+  PAY_SET_INITIALIZE_PAYMENT_RESPONSE: (
+    { flow, surname, services, ...page }: StartedPayment,
+    payment: PaymentState,
+  ) => ({
     ...page,
-    openedPayments: withOpened(payment, { flow, surname, referenceId: page.payReferenceId }),
+    openedPayments: withOpened(payment, { flow, surname, services, referenceId: page.payReferenceId }),
   }),
   // The last one's result was shown: those of its booking don't count for what the same flow pays next
   PAY_FORGET_PAYMENTS: (flow: PaymentFlow, { openedPayments }: PaymentState) => {
@@ -109,11 +114,12 @@ export const paymentReducer = sliceReducer(initialState, {
   PAY_RESET_PAYMENT_PROPS: (selectedCurrency: string) => ({ ...initialState, selectedCurrency }),
 });
 
-type StartedPayment = Pick<PaymentState, 'payReferenceId' | 'payUrl'> & Pick<OpenedPayment, 'flow' | 'surname'>;
+type StartedPayment = Pick<PaymentState, 'payReferenceId' | 'payUrl'> &
+  Pick<OpenedPayment, 'flow' | 'surname' | 'services'>;
 
 function withOpened(
   { openedPayments, ...payment }: PaymentState,
-  opened: Pick<OpenedPayment, 'flow' | 'surname' | 'referenceId'>,
+  opened: Pick<OpenedPayment, 'flow' | 'surname' | 'services' | 'referenceId'>,
 ) {
   const { bookingId, totalAmount: amount, x_conversation_token: conversationToken } = payment;
   // A payment that is still open comes again
