@@ -54,7 +54,7 @@ function handDownPayments({ payment: { openedPayments } }: RootState): void {
     const added = openedPayments
       .filter(({ bookingId }) => bookingId.toUpperCase() === passenger.bookingId.toUpperCase())
       .filter(({ referenceId }) => !known.some((one) => one.referenceId === referenceId))
-      .map((opened) => ({ ...opened, flow: 'booking' as const }));
+      .map((opened) => ({ ...opened, flow: 'booking' as const, isOver: false }));
     flow.held = { ...flow.held, payment: { ...payment, openedPayments: [...added, ...known] } };
   }
 }

@@ -107,6 +107,17 @@ test('a new booking that was paid above stays when it’s left, though it owes w
   expect(airline.state().bookings.ABC123.status).toBe('TICKETED');
 });
 
+test('a new booking that was paid above stays when it’s left, though it hasn’t heard of the payment by then', async () => {
+  const app = await payAbove(['manage-booking'], async ({ screens, act }) => {
+    approve();
+    await act(payRetrievePaymentResult(screens.navigationOf(), 'mbkPurchaseReservation'));
+    airline.next({ call: 'getManageBooking', patch: { needPayment: true, ticketTimeLimit: '04.02.2030 18:30:00' } });
+  });
+  expect(app.screens.top().name).toBe('PassengerInformation');
+  await leave(app);
+  expect(airline.state().bookings.ABC123.status).toBe('TICKETED');
+});
+
 test('a new booking whose payment’s page was left above stays, though another one was paid there after it', async () => {
   const app = await payAbove(['manage-booking'], async ({ screens, act }) => {
     screens.goBack();

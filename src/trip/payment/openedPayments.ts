@@ -16,7 +16,7 @@ import type { OpenedPayment, PaymentState } from './paymentSlice';
  * other flows pay for may come again: there, only the last one counts.
  */
 export function paymentsFor(flow: PaymentFlow, { openedPayments: all }: Pick<PaymentState, 'openedPayments'>) {
-  const payments = all.filter((payment) => payment.flow === flow);
+  const payments = all.filter((payment) => payment.flow === flow && !payment.isOver);
   return flow === 'booking' ? payments : payments.slice(0, 1);
 }
 

@@ -14,6 +14,8 @@ export type OpenedPayment = {
   amount: number;
   /** As they were chosen when its page opened */
   services?: SpecialRequestMap;
+  /** Its result was shown. It doesn't count for what the same flow pays next */
+  isOver?: boolean;
   conversationToken: ConversationToken;
   /** Of a traveller: with it, the booking can be read once the conversation has ended */
   surname?: string;
@@ -101,10 +103,14 @@ export const paymentReducer = sliceReducer(initialState, {
     ...page,
     openedPayments: withOpened(payment, { flow, surname, services, referenceId: page.payReferenceId }),
   }),
-  // The last one's result was shown: those of its booking don't count for what the same flow pays next
+  // The last one's result was shown, and with it that of all of its booking
   PAY_FORGET_PAYMENTS: (flow: PaymentFlow, { openedPayments }: PaymentState) => {
-    const paid = openedPayments.find((payment) => payment.flow === flow)?.bookingId;
-    return { openedPayments: openedPayments.filter((one) => one.flow !== flow || one.bookingId !== paid) };
+    const paid = openedPayments.find((one) => one.flow === flow && !one.isOver)?.bookingId;
+    return {
+      openedPayments: openedPayments.map((one) =>
+        one.flow === flow && one.bookingId === paid ? { ...one, isOver: true } : one,
+      ),
+    };
   },
   PAY_SET_REQUIRED_POINTS_RESPONSE: ['requiredMiles', 'totalMiles'],
   PAY_SET_CONDITIONS_OF_SALE_CHECKED: 'conditionsOfSaleChecked',
