@@ -124,13 +124,16 @@ test('children and whoever holds an infant get no seat at an exit', async () => 
   expect(offers.some(([, , offered]) => offered === 'nothing')).toBe(true);
 });
 
-test('a refused seat goes back to what the booking holds, with one message', async () => {
+test.each([
+  ['is refused', { status: 500 }],
+  ['the answer doesn’t name', { body: { specialRequests: { '1_QV401': [] } } }],
+])('a seat that %s goes back to what the booking holds, with one message', async (_, trouble) => {
   const { add, change, leave, load, seated, total, state } = await openSeats();
   add(0, '14C');
   await leave('SEAT');
   await load();
   change(0, '3F');
-  airline.next({ call: 'addBatchSsr', status: 500 });
+  airline.next({ call: 'addBatchSsr', ...trouble });
   await leave('SEAT');
   expect(state().initial.mainInfoModalVisibility).toBe(true);
   // The former seat was given back before the new one was refused

@@ -255,7 +255,7 @@ function* changeSeats(change: 'addBatchSsr' | 'deleteBatchSsr', seats: SeatChoic
   const booking = yield* call(send, key, conversationToken, body, memberToken, currency, language);
   const { specialRequests = {} } = booking;
   // Nobody knows then whether they're booked
-  if (change === 'addBatchSsr' && !Object.keys(specialRequests).length) throw new UnreadableAnswer();
+  if (change === 'addBatchSsr' && !Object.values(specialRequests).flat().length) throw new UnreadableAnswer();
   // Stands, whatever fails after it, and costs what its services do
   const { prices: former } = (yield* slice('ssr')).heldServices;
   const { newPriceBody: prices, totalAmount } = generatePriceDetailDataWithSpecialRequest(former, specialRequests);
