@@ -150,6 +150,34 @@ test('who comes along later is proposed no seat on which somebody else has only 
   expect([app.screens.at(-1), app.message()]).toEqual(['CheckinResult', false]);
 });
 
+test('who gets another seat proposed when somebody comes along has left the one from before', async () => {
+  const app = await openSeats('CARLOS', 'ROSA');
+  const former = app.seatOf('CARLOS') ?? '';
+  await app.sit('CARLOS', '3F');
+  await app.sit('CARLOS', former);
+  await app.sit('ROSA', app.seatOf('MARIA') ?? '');
+  await app.leaveSeats(true);
+  await app.choose('MARIA');
+  await app.goToSeats();
+  expect(app.seatOf('CARLOS')).not.toBe(former);
+  await app.sit('CARLOS', former);
+  await app.leaveSeats();
+  await app.confirm();
+  await app.pay();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinResult', false]);
+});
+
+test('where not everybody is proposed a seat any more, nobody keeps one that a companion gets now', async () => {
+  const app = await openSeats('CARLOS', 'ROSA');
+  const former = app.seatOf('CARLOS') ?? '';
+  await app.sit('ROSA', app.seatOf('MARIA') ?? '');
+  await app.leaveSeats(true);
+  await app.choose('MARIA');
+  airline.next({ call: 'getCheckinExpectedSeat', patch: { 0: { seat: null }, 1: { seat: { seatNumber: former } } } });
+  await app.goToSeats();
+  expect([app.seatOf('CARLOS'), app.seatOf('MARIA')]).toEqual([undefined, former]);
+});
+
 test('whose seat the booking no longer holds, though nobody has heard of it, is back on the proposed one', async () => {
   const app = await openSeats('CARLOS');
   await app.sit('CARLOS', '25A');

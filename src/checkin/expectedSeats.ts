@@ -23,7 +23,9 @@ export const assignSeatsToPassengers = (
     if (!seat) return passenger;
     const { seatNumber } = seat;
     const selectedSeat = { ...seat, expectedSeat: true };
-    return { ...passenger, hasExpectedSeat: true, expectedSeatNumber: seatNumber, selectedSeat };
+    // One that was proposed before is no longer on offer
+    const { expectedSeat: _, ...rest } = passenger;
+    return { ...rest, hasExpectedSeat: true, expectedSeatNumber: seatNumber, selectedSeat };
   });
 
 /** Who has a seat on the booking sits there, also where check-in knows of none, or doesn't say. */

@@ -118,7 +118,11 @@ export function* withProposedSeats(passengers: CheckinTraveller[]) {
   // Nobody holds a proposed seat: asked for one by one, two travellers could get the same
   const asked = passengers.filter((one) => unseated.includes(one) || one.selectedSeat?.expectedSeat);
   const proposals = yield* call(propose, key, segmentId, asked, conversationToken, currency, language);
+  // Whoever isn't proposed another seat keeps the one from before, unless a companion gets it now
+  const isGivenAnew = ({ selectedSeat }: CheckinTraveller) =>
+    proposals.some(({ seat }) => seat && seat.seatNumber === selectedSeat?.seatNumber);
+  const free = asked.map((one) => (isGivenAnew(one) ? seatless(one) : one));
   // Should the answer name others, too, they keep the seats that they have
-  const seated = assignSeatsToPassengers(asked, proposals);
+  const seated = assignSeatsToPassengers(free, proposals);
   return passengers.map((passenger) => seated[asked.indexOf(passenger)] ?? passenger);
 }
