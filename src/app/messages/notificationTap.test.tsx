@@ -14,6 +14,11 @@ import { mountForTest, press } from '../../ui/mountForTest';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
 import { MainNavigation } from '../MainNavigation';
 
+// Whatever else runs on this machine, the network is cut
+vi.stubGlobal('fetch', async () => {
+  throw new TypeError('Failed to fetch');
+});
+
 const Stack = createNativeStackNavigator();
 
 let screen: ReturnType<typeof mountForTest>;

@@ -118,7 +118,7 @@ function* leadOn(nav: Navigation, flow: PaymentFlow) {
 export function* showPaymentResult(nav: Pick<Navigation, 'navigate'>, flow: Exclude<PaymentFlow, 'checkin'>) {
   // Nothing that gives up a booking in progress reaches this one any more
   if (flow === 'booking') yield* put({ type: actionTypes.BK_SET_CONVERSATION_TOKEN, payload: 0 });
-  yield* put({ type: actionTypes.PAY_FORGET_PAYMENTS, payload: flow });
+  yield* put({ type: actionTypes.PAY_CLOSE_PAYMENTS, payload: flow });
   const result = resultScreenOf(flow);
   if (result) nav.navigate(result, { title: translate('header_payment_result'), flow });
 }

@@ -104,7 +104,7 @@ export const paymentReducer = sliceReducer(initialState, {
     openedPayments: withOpened(payment, { flow, surname, services, referenceId: page.payReferenceId }),
   }),
   // The last one's result was shown, and with it that of all of its booking
-  PAY_FORGET_PAYMENTS: (flow: PaymentFlow, { openedPayments }: PaymentState) => {
+  PAY_CLOSE_PAYMENTS: (flow: PaymentFlow, { openedPayments }: PaymentState) => {
     const paid = openedPayments.find((one) => one.flow === flow && !one.isOver)?.bookingId;
     return {
       openedPayments: openedPayments.map((one) =>
