@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { ciCallCheckin, ciSetSearchValueChange } from '../../checkin/checkinActions';
 import { endedSession } from '../../loyalty/testMember';
 import { testAirline } from '../../store/testAirline';
 import { payRetrievePaymentResult } from '../../trip/payment/paymentActions';
 import {
+  mbkAddServices,
   mbkCompleteReissue,
   mbkHandleServicePlusNavigation,
   mbkPurchaseReservation,
@@ -72,6 +74,13 @@ test.each([
   ],
 ])('who has paid, and left before the page said so, %s', async (_, patch) => {
   const app = await openHeldBooking();
+  // The services were looked at, and know those of another booking since
+  await app.act(
+    mbkAddServices(app.navigation),
+    ciSetSearchValueChange('OWE222', 'bookingId', 'onChange'),
+    ciSetSearchValueChange('DOE', 'surname', 'onChange'),
+    ciCallCheckin(app.navigation),
+  );
   await app.purchase();
   airline.pay('APPROVED');
   app.screens.pop();

@@ -30,6 +30,8 @@ const purchaseReservation = underLoader(function* ({ payload: nav }: AppAction<'
   }
   const { selectedCurrency: currency } = yield* slice('payment');
   const owed = { value: airlineTotal(booking), currency };
+  // What the services know may be older, and is noted as what is paid
+  yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: booking });
   yield* payBooking(booking.bookingId, owed, { nav, flow: 'mbkPurchaseReservation' });
 });
 
