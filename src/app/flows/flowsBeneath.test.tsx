@@ -19,6 +19,7 @@ import { newest } from '../../store/watch';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { fareOf, flightOf, stripOf } from '../../trip/flights/testFlights';
+import { paymentsFor } from '../../trip/payment/openedPayments';
 import { favPortOperations, searchPorts, setPort } from '../../trip/ports/portActions';
 import { sectionsOf } from '../../trip/ports/portListUtils';
 import { untilActed } from '../../ui/debounce';
@@ -371,7 +372,9 @@ test('a payment that may have gone through counts above for a booking that was f
   app.raise(pay('booking'), pay('mbkServices'));
   const before = app.errand();
   await app.tap(checkin);
-  expect(app.errand().payment.openedPayments.map(({ flow }) => flow)).toEqual(['mbkServices']);
+  const { payment } = app.errand();
+  const counting = (['booking', 'mbkServices'] as const).map((flow) => paymentsFor(flow, payment).length);
+  expect([payment.openedPayments.length, counting]).toEqual([2, [0, 1]]);
   await settle(() => navigationRef.goBack());
   expect(app.errand()).toEqual(before);
 });

@@ -35,8 +35,10 @@ const isBookingOpen = (): boolean => [CHECKIN_SCREEN, MANAGE_BOOKING_SCREEN].som
 export function* coverFlow(place: string) {
   const now = yield* select((state) => state);
   const { selectedCurrency } = now.payment;
-  // A booking that was found may be found again above. Another new one wasn't paid by these
-  const openedPayments = now.payment.openedPayments.filter(({ flow }) => flow !== 'booking');
+  // Any booking may be found again above. Another new one wasn't paid by these
+  const openedPayments = now.payment.openedPayments.map((one) =>
+    one.flow === 'booking' ? { ...one, isOver: true } : one,
+  );
   const payment = { ...initialState.payment, selectedCurrency, openedPayments };
   flowsBeneath.set(place, switchFlow(now));
   // Before the new slices are put, which aren't for the flow beneath
@@ -45,16 +47,22 @@ export function* coverFlow(place: string) {
   yield* put(showHideMainInfoModal('', false, ''));
 }
 
-/** Who has left a payment's page above may have paid a new booking that waits beneath: there, the payment counts, too. */
+/**
+ * Who has left a payment's page above may have paid a new booking that waits beneath: there, the payment counts, too. One
+ * that was found beneath may not have heard of it yet.
+ */
 function handDownPayments({ payment: { openedPayments } }: RootState): void {
   for (const flow of flowsBeneath.values()) {
-    if (!flow.held?.passenger.bookingId) continue;
+    if (!flow.held) continue;
     const { passenger, payment } = flow.held;
     const known = payment.openedPayments;
     const added = openedPayments
-      .filter(({ bookingId }) => bookingId.toUpperCase() === passenger.bookingId.toUpperCase())
       .filter(({ referenceId }) => !known.some((one) => one.referenceId === referenceId))
-      .map((opened) => ({ ...opened, flow: 'booking' as const, isOver: false }));
+      .map((opened) =>
+        opened.bookingId.toUpperCase() === passenger.bookingId.toUpperCase()
+          ? { ...opened, flow: 'booking' as const, isOver: false }
+          : { ...opened, isOver: true },
+      );
     flow.held = { ...flow.held, payment: { ...payment, openedPayments: [...added, ...known] } };
   }
 }

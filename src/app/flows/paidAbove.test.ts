@@ -10,6 +10,7 @@ import { testAirline } from '../../store/testAirline';
 import { payRetrievePaymentResult, payRetrievePNR } from '../../trip/payment/paymentActions';
 import { openHeldBooking } from '../../trip/travellers/testBooking';
 import { firebaseHandleNotificationUserInteraction } from '../firebaseActions';
+import { showHideMainInfoModal } from '../initialActions';
 import { directionLinkListener } from '../messages/linkSaga';
 import { bookingsDealtWith } from './bookingsDealtWith';
 import { flowsBeneath } from './flowsBeneath';
@@ -116,6 +117,22 @@ test('a new booking that was paid above stays when it’s left, though it hasn�
   expect(app.screens.top().name).toBe('PassengerInformation');
   await leave(app);
   expect(airline.state().bookings.ABC123.status).toBe('TICKETED');
+});
+
+test('a booking that was found, and paid above, is paid once, though it hasn’t heard of the payment yet', async () => {
+  await payAbove(['manage-booking', 'manage-booking'], async ({ screens, act }) => {
+    approve();
+    const patch = { needPayment: true, priceOverview: { totalAmount: [{ value: 245, currency: 'EUR' }] } };
+    airline.next({ call: 'getManageBooking', patch: { ...patch, ticketTimeLimit: '04.02.2030 18:30:00' }, times: 2 });
+    airline.next({ call: 'getBookingByPnrAndSurname', patch });
+    while (screens.depth() > 2) screens.goBack();
+    // Once the flow beneath has read its booking again
+    await act(showHideMainInfoModal('', false, ''), mbkPurchaseReservation(screens.navigationOf()));
+    expect([screens.top().name, airline.log('initializePayment').length]).toEqual([
+      'PurchaseReservationResultScreen',
+      1,
+    ]);
+  });
 });
 
 test('a new booking whose payment’s page was left above stays, though another one was paid there after it', async () => {

@@ -5,11 +5,13 @@ import { testNavigation } from '../../app/testNavigation';
 import { bkCancelReservation, bkSetConversationToken } from '../../booking/bookingActions';
 import { apiService } from '../../gateway/apiService';
 import { endedSession } from '../../loyalty/testMember';
+import { mbkPurchaseReservation, mbkRetrieveBooking, mbkValueChanged } from '../../manage/manageBookingActions';
 import { setClock } from '../../platform/clock';
 import { settings } from '../../platform/settings';
 import { enTranslations } from '../../texts/enTranslations';
 import { setI18nConfig } from '../../texts/localization';
 import { openHeldBooking } from '../travellers/testBooking';
+import { paymentsFor } from './openedPayments';
 import { payRetrievePaymentResult, payRetrievePNR } from './paymentActions';
 
 const airline = await startSandbox();
@@ -195,7 +197,8 @@ describe('a booking that is given up', () => {
     app.store.dispatch(bkCancelReservation());
     await app.store.settled();
     expect([calls(already), app.message()]).toEqual([asked, message]);
-    expect(app.state()).toMatchObject({ booking: { x_conversation_token: 0 }, payment: { openedPayments: [] } });
+    const { booking, payment } = app.state();
+    expect([booking.x_conversation_token, paymentsFor('booking', payment)]).toEqual([0, []]);
   });
 });
 
@@ -293,6 +296,27 @@ test.each<[string, (app: App) => Promise<void>]>([
   await end(app);
   expect([app.top(), app.message(), airline.log('initializePayment').length]).toEqual([
     'PaymentResultScreen',
+    false,
+    1,
+  ]);
+});
+
+test('who finds the booking again right after its payment pays nothing more, though it hasn’t heard of it yet', async () => {
+  const app = await openSummary();
+  await app.pay();
+  await app.end('APPROVED');
+  for (const call of ['getManageBooking', 'getBookingByPnrAndSurname'] as const)
+    airline.next({ call, patch: { needPayment: true, ...owes(245) }, times: 2 });
+  for (const action of [
+    bkCancelReservation(),
+    mbkValueChanged('ABC123', 'bookingId', 'onChange'),
+    mbkValueChanged('DOE', 'surname', 'onChange'),
+    mbkRetrieveBooking(app.nav),
+    mbkPurchaseReservation(app.nav),
+  ])
+    await app.settled(() => app.store.dispatch(action));
+  expect([app.top(), app.message(), airline.log('initializePayment').length]).toEqual([
+    'PurchaseReservationNavigation',
     false,
     1,
   ]);

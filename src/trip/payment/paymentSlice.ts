@@ -14,7 +14,7 @@ export type OpenedPayment = {
   amount: number;
   /** As they were chosen when its page opened */
   services?: SpecialRequestMap;
-  /** Its result was shown. It doesn't count for what the same flow pays next */
+  /** Its result was shown, or its errand has ended. It doesn't count for what the same flow pays next */
   isOver?: boolean;
   conversationToken: ConversationToken;
   /** Of a traveller: with it, the booking can be read once the conversation has ended */
@@ -49,7 +49,7 @@ export type PaymentState = {
   // The payment that was started last, and its page
   payReferenceId: string;
   payUrl: string;
-  /** Since the last new booking, of all flows, until their result is shown; the newest first */
+  /** Of all flows and bookings; the newest first */
   openedPayments: OpenedPayment[];
   paymentResultRetrieveData: Partial<PricedBooking>;
   conditionsOfSaleChecked: boolean;
@@ -117,7 +117,12 @@ export const paymentReducer = sliceReducer(initialState, {
   PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT: 'paymentResultRetrieveData',
   PAY_SET_FLIGHT_FROM_RETRIEVE: ['retrieveFlight', 'retrievePassengers', 'retrievePNR'],
 
-  PAY_RESET_PAYMENT_PROPS: (selectedCurrency: string) => ({ ...initialState, selectedCurrency }),
+  // The same booking may be found again before it has heard of its payment
+  PAY_RESET_PAYMENT_PROPS: (selectedCurrency: string, { openedPayments }: PaymentState) => ({
+    ...initialState,
+    selectedCurrency,
+    openedPayments: openedPayments.map((one) => ({ ...one, isOver: true })),
+  }),
 });
 
 type StartedPayment = Pick<PaymentState, 'payReferenceId' | 'payUrl'> &
