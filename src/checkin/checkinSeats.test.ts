@@ -244,17 +244,23 @@ test('a seat that was paid before the check-in failed stays, and costs no more',
 });
 
 test('a seat that was paid costs no more, though the booking hasn’t heard of it yet; the next one does', async () => {
-  const owed = { needPayment: true, priceOverview: { totalAmount: [{ value: 9.5, currency: 'EUR' }] } };
   const app = await openPaidSeat();
+  const [{ services: specialRequests }] = app.store.getState().payment.openedPayments;
+  const priceOverview = { totalAmount: [{ value: 9.5, currency: 'EUR' }] };
+  const owed = { needPayment: true, priceOverview, specialRequests };
   airline.next({ call: 'getBookingByPnrAndSurname', patch: owed });
   await app.act(ciSummaryReCalculate());
   airline.next({ call: 'getBookingByPnrAndSurname', patch: owed });
   await app.confirm();
   expect([app.screens.at(-1), airline.log('initializePayment').length]).toEqual(['CheckinResult', 1]);
 
-  app.screens.splice(-1, 1, 'CheckinPassengerScreen');
+  // Who checks in next gives nothing of it back
+  airline.next({ call: 'getBookingByPnrAndSurname', patch: owed, times: 4 });
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
   await app.choose('MARIA');
   await app.goToSeats();
+  expect([app.screens.at(-1), airline.log('deleteSsr')]).toEqual(['SeatScreen', []]);
   await app.sit('MARIA', '21A');
   await app.leaveSeats();
   expect(app.total()).toBe(9.5);

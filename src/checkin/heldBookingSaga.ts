@@ -9,6 +9,7 @@ import { appConstants } from '../store/appConstants';
 import { callContext } from '../store/callContext';
 import { put } from '../store/put';
 import { slice } from '../store/slice';
+import { isPaidAlready } from '../trip/payment/openedPayments';
 import { showPrice } from '../trip/prices/showPrice';
 import { type CheckinState, chosenFlight } from './checkinSlice';
 import type { CheckinTraveller } from './checkinTraveller';
@@ -82,7 +83,9 @@ export function* releaseOthers(): SagaGenerator<PricedBooking> {
   const isChosen = (service: SpecialRequestItem) =>
     service.segmentId === segmentId &&
     checkin.passengers.some(({ id, selected }) => selected && id === service.passengerId);
-  const others = unpaidServices(booking.specialRequests).filter((service) => !isChosen(service));
+  // Where the booking only hasn't heard of their payment yet, nobody loses them
+  const unpaid = (yield* isPaidAlready(booking)) ? [] : unpaidServices(booking.specialRequests);
+  const others = unpaid.filter((service) => !isChosen(service));
   const seats = Object.values(booking.specialRequests ?? {})
     .flat()
     .filter((service) => service.group === SEAT && service.segmentId === segmentId);

@@ -13,6 +13,7 @@ import { screenRoutes } from '../store/screenRoutes';
 import { slice } from '../store/slice';
 import { underLoader } from '../store/underLoader';
 import { translate } from '../texts/localization';
+import { isPaidAlready } from '../trip/payment/openedPayments';
 import { useBookingCurrency } from '../trip/payment/useBookingCurrency';
 import { answerFieldEvent, checkButtonisEnabled, updateValidationModel } from '../ui/fields/validationUtils';
 import { giveBack, retrieve, unpaidServices } from './heldBookingSaga';
@@ -43,7 +44,8 @@ export function* callCheckin({ payload }: Pick<AppAction<'CI_CALL_CHECKIN'>, 'pa
 const findBooking = underLoader(function* ({ navigation, actionType }: AppAction<'CI_CALL_CHECKIN'>['payload']) {
   yield* put({ type: actionTypes.CI_SET_SELECTED_FLIGHT_INDEX, payload: -1 });
   const found = yield* retrieve(false);
-  if (found.data.needPayment) {
+  // It may not have heard of its payment yet
+  if (found.data.needPayment && !(yield* isPaidAlready(found.data))) {
     // A message that was left at once takes nobody's seat
     if (!(yield* isFlowShown())) return;
     // Whoever only looks, and goes back, may have chosen them in a flow beneath

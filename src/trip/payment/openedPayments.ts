@@ -65,10 +65,9 @@ export function* knownOutcomeOf(payments: readonly OpenedPayment[]) {
  */
 export function* isPaidAlready(booking: PricedBooking) {
   const { bookingId, specialRequests } = booking;
-  const owed = airlineTotal(booking);
-  const payments = (yield* slice('payment')).openedPayments.filter(
-    (one) => one.bookingId === bookingId && one.amount === owed && namesOf(one.services) === namesOf(specialRequests),
-  );
+  const payments = (yield* slice('payment')).openedPayments
+    .filter((one) => one.bookingId === bookingId && namesOf(one.services) === namesOf(specialRequests))
+    .filter(({ amount }) => amount === airlineTotal(booking));
   return (yield* knownOutcomeOf(payments)) === 'paid';
 }
 
