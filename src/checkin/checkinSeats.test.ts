@@ -178,6 +178,18 @@ test('where not everybody is proposed a seat any more, nobody keeps one that a c
   expect([app.seatOf('CARLOS'), app.seatOf('MARIA')]).toEqual([undefined, former]);
 });
 
+test('whoever sits on a proposed seat can check in, though the answer that moved them there was lost', async () => {
+  const app = await openSeats('CARLOS', 'ROSA');
+  await app.sit('CARLOS', app.seatOf('MARIA') ?? '');
+  await app.leaveSeats(true);
+  airline.next({ call: 'getCheckinExpectedSeat', cut: 'after' });
+  await app.goToSeats();
+  await app.leaveSeats();
+  await app.confirm();
+  await app.pay();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinResult', false]);
+});
+
 test('whose seat the booking no longer holds, though nobody has heard of it, is back on the proposed one', async () => {
   const app = await openSeats('CARLOS');
   await app.sit('CARLOS', '25A');

@@ -120,7 +120,10 @@ export function* withProposedSeats(passengers: CheckinTraveller[]) {
   const propose = apiService.getCheckinExpectedSeat;
   // Nobody holds a proposed seat: asked for one by one, two travellers could get the same
   const asked = passengers.filter((one) => unseated.includes(one) || one.selectedSeat?.expectedSeat);
-  const proposals = yield* call(propose, key, segmentId, asked, conversationToken, currency, language);
+  const ask = () => call(propose, key, segmentId, asked, conversationToken, currency, language);
+  let proposals = yield* ask();
+  // An answer that was lost may have moved those who already sat on a proposed one
+  if (!proposals.length && asked.length > unseated.length) proposals = yield* ask();
   // Whoever isn't proposed another seat keeps the one from before, unless a companion gets it now
   const isGivenAnew = ({ selectedSeat }: CheckinTraveller) =>
     proposals.some(({ seat }) => seat && seat.seatNumber === selectedSeat?.seatNumber);
