@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { showHideMainInfoModal } from '../app/initialActions';
 import { findSeatIndexes, TAKEN } from '../services/seats/seatMap';
 import { testAirline } from '../store/testAirline';
+import { enTranslations } from '../texts/enTranslations';
 import { ciSummaryReCalculate, getBoardingPass } from './checkinActions';
 import { openCheckin } from './testCheckin';
 
@@ -178,6 +180,28 @@ test('where not everybody is proposed a seat any more, nobody keeps one that a c
   expect([app.seatOf('CARLOS'), app.seatOf('MARIA')]).toEqual([undefined, former]);
 });
 
+test('nobody pays as long as a companion sits on the proposed seat of somebody who has lost another one', async () => {
+  const app = await openSeats('CARLOS', 'ROSA');
+  const proposed = app.seatOf('CARLOS') ?? '';
+  await app.sit('CARLOS', '20A');
+  await app.leaveSeats();
+  app.screens.pop();
+  await app.sit('CARLOS', proposed);
+  airline.next({ call: 'deleteBatchSsr', cut: 'after' });
+  airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before' });
+  await app.leaveSeats();
+  await app.sit('ROSA', proposed);
+  await app.leaveSeats();
+  await app.confirm();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinSummaryScreen', enTranslations.SEATS_ARE_NOT_ALLOCATED]);
+  app.screens.pop();
+  await app.sit('CARLOS', '25A');
+  await app.leaveSeats();
+  await app.confirm();
+  await app.pay();
+  expect(app.screens.at(-1)).toBe('CheckinResult');
+});
+
 test('whoever sits on a proposed seat can check in, though the answer that moved them there was lost', async () => {
   const app = await openSeats('CARLOS', 'ROSA');
   await app.sit('CARLOS', app.seatOf('MARIA') ?? '');
@@ -188,6 +212,20 @@ test('whoever sits on a proposed seat can check in, though the answer that moved
   await app.confirm();
   await app.pay();
   expect([app.screens.at(-1), app.message()]).toEqual(['CheckinResult', false]);
+});
+
+test('who got the chosen seat after all, though its answer was lost, isn’t told to choose again', async () => {
+  const app = await openSeats('CARLOS');
+  await app.sit('CARLOS', '20A');
+  await app.leaveSeats();
+  app.screens.pop();
+  await app.sit('CARLOS', '25A');
+  airline.next({ call: 'addBatchSsr', cut: 'after' });
+  airline.next({ call: 'getBookingByPnrAndSurname', cut: 'before' });
+  await app.leaveSeats();
+  await app.act(showHideMainInfoModal('', false, ''));
+  await app.leaveSeats();
+  expect([app.screens.at(-1), app.message(), app.seatOf('CARLOS')]).toEqual(['CheckinSummaryScreen', false, '25A']);
 });
 
 test('whose seat the booking no longer holds, though nobody has heard of it, is back on the proposed one', async () => {

@@ -3,6 +3,8 @@ import { showHideMainInfoModal } from '../app/initialActions';
 import { apiService } from '../gateway/apiService';
 import type { CheckinSegment } from '../gateway/checkinRecords';
 import { resetServices } from '../services/flow/resetServices';
+import type { SelectedSeat } from '../services/flow/segmentPassenger';
+import { needsSeat } from '../services/seats/seatMap';
 import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { appConstants } from '../store/appConstants';
@@ -58,7 +60,7 @@ export const priceSummary = underLoader(function* () {
   // Who comes back from here accepts the rules anew, also where no seats came in between
   yield* put({ type: actionTypes.CI_SET_RULES, payload: false });
   yield* put({ type: actionTypes.CI_SET_SUMMARY_RE_CALCULATE_RESPONSE, payload: {} });
-  const seats = yield* chosenSeats();
+  const seats = yield* seatsToTake();
   yield* priceAgain();
   yield* areSeatsLost(seats);
 });
@@ -73,18 +75,22 @@ function* priceAgain() {
   return booking;
 }
 
-/** Of those who check in: the seat that each has chosen, not the one that was proposed */
-function* chosenSeats() {
+/** Of those who check in, in their order. An infant has none. */
+function* seatsToTake() {
   const { passengers } = yield* slice('checkin');
-  return passengers
-    .filter(({ selected }) => selected)
-    .map(({ selectedSeat }) => (selectedSeat?.expectedSeat ? undefined : selectedSeat?.seatNumber));
+  return passengers.filter((one) => one.selected && needsSeat(one)).map(({ selectedSeat }) => selectedSeat);
 }
 
-/** Whoever looks the booking up elsewhere gives back its unpaid seats. Nobody checks in on other ones unasked. */
-function* areSeatsLost(before: (string | undefined)[]) {
-  const now = yield* chosenSeats();
-  if (before.every((seat, index) => !seat || seat === now[index])) return false;
+/**
+ * Whoever looks the booking up elsewhere gives back its unpaid seats. Nobody checks in on the proposed one instead
+ * unasked, nor where a companion sits by now. Another one that's booked was chosen, too: only its answer was lost.
+ */
+function* areSeatsLost(before: (SelectedSeat | undefined)[]) {
+  const now = yield* seatsToTake();
+  const isChosen = (seat?: SelectedSeat) => seat && !seat.expectedSeat;
+  const numbers = now.flatMap((seat) => seat?.seatNumber || []);
+  const isShared = new Set(numbers).size < numbers.length;
+  if (!isShared && before.every((seat, index) => !isChosen(seat) || isChosen(now[index]))) return false;
   yield* put(showHideMainInfoModal(translate('SEATS_ARE_NOT_ALLOCATED'), true, 'error'));
   return true;
 }
@@ -97,7 +103,7 @@ export function* confirmCheckin({ payload: navigation }: AppAction<'CI_SUMMARY_C
 
 const payOrPerform = underLoader(function* (navigation: AppAction<'CI_SUMMARY_CONTINUE_PRESSED'>['payload']) {
   const { needPayment } = (yield* slice('checkin')).checkInSummaryReCalculateResponse;
-  const seats = yield* chosenSeats();
+  const seats = yield* seatsToTake();
   const booking = yield* bookingAtShownPrice(priceAgain, needPayment !== undefined);
   if ((yield* areSeatsLost(seats)) || !booking) return;
   if (booking.needPayment && !(yield* isPaidAlready(booking)))
