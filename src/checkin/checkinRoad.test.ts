@@ -14,7 +14,7 @@ import {
   setSelectedTraveler,
 } from './checkinActions';
 import { passOf } from './passes/passOf';
-import { openCheckin } from './testCheckin';
+import { chooseSeat, openCheckin } from './testCheckin';
 
 const airline = await testAirline({ now: '2030-03-04T12:00' });
 
@@ -173,14 +173,7 @@ test.each([
 });
 
 test('who has lost a chosen seat to a look at the booking on another phone hears of it before the check-in', async () => {
-  const app = openCheckin();
-  await app.find('ADT555', 'Lopez');
-  await app.chooseFlight();
-  await app.choose('CARLOS');
-  await app.onwards();
-  await app.acceptRules();
-  await app.sit('CARLOS', '20A');
-  await app.leaveSeats();
+  const app = await chooseSeat('ADT555');
   await openCheckin().find('ADT555', 'Lopez');
 
   await app.confirm();
@@ -270,14 +263,7 @@ test('an odd entry hides nobody else, and only who is known to have no seat gets
 });
 
 test('what the summary couldn’t show is shown before the bank’s page opens', async () => {
-  const app = openCheckin();
-  await app.find('ADT555', 'Lopez');
-  await app.chooseFlight();
-  await app.choose('CARLOS');
-  await app.onwards();
-  await app.acceptRules();
-  await app.sit('CARLOS', '20A');
-  await app.leaveSeats();
+  const app = await chooseSeat('ADT555');
   airline.next({ call: 'getBookingByPnrAndSurname', status: 500 });
   await app.act(ciSummaryReCalculate());
   const shown = () => app.state().checkInSummaryReCalculateResponse;

@@ -91,3 +91,16 @@ export function openCheckin() {
   };
   return app;
 }
+
+/** The same, up to the summary: Carlos has chosen a seat that isn't paid. */
+export async function chooseSeat(bookingId: string) {
+  const app = openCheckin();
+  await app.find(bookingId, 'Lopez');
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  await app.onwards();
+  await app.acceptRules();
+  await app.sit('CARLOS', '20A');
+  await app.leaveSeats();
+  return app;
+}

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { resetCheckin } from '../../checkin/checkinActions';
-import { openCheckin } from '../../checkin/testCheckin';
+import { chooseSeat, openCheckin } from '../../checkin/testCheckin';
 import {
   mbkAddServices,
   mbkCancelReservation,
@@ -85,19 +85,11 @@ const openServicesOf = ({ act, navigation }: Checkin) =>
     mbkAddServices(navigation),
   );
 
-/** A check-in up to its summary, with a seat that isn't paid */
-async function chooseSeat(...above: { name: string }[]) {
+/** A check-in up to its summary, with a seat that isn't paid, and what has opened above its flights */
+function openSummary(...above: { name: string }[]) {
   const routes = [{ name: 'CheckinFlightList' }, ...above];
   rootState.mockReturnValue({ routes: [{ ...flow, state: { routes } }] } as never);
-  const app = openCheckin();
-  await app.find('CHK111', 'LOPEZ');
-  await app.chooseFlight();
-  await app.choose('CARLOS');
-  await app.onwards();
-  await app.acceptRules();
-  await app.sit('CARLOS', '20A');
-  await app.leaveSeats();
-  return app;
+  return chooseSeat('CHK111');
 }
 
 const cover = (app: Checkin) => {
@@ -126,7 +118,7 @@ test.each<[string, (app: Checkin) => Promise<void>, unknown[]]>([
     [{ name: 'CheckinFlightList' }, 'CheckinFlightList'],
   ],
 ])('a check-in %s', async (_, above, opened) => {
-  const app = await chooseSeat();
+  const app = await openSummary();
   await cover(app);
   await above(app);
   returnTo(flow.key, app.store);
@@ -136,7 +128,7 @@ test.each<[string, (app: Checkin) => Promise<void>, unknown[]]>([
 });
 
 test('a check-in that is done goes on showing its boarding passes', async () => {
-  const app = await chooseSeat({ name: 'CheckinResult' });
+  const app = await openSummary({ name: 'CheckinResult' });
   await app.confirm();
   airline.pay('APPROVED');
   await app.act({ type: 'PAY_RETRIEVE_PAYMENT_RESULT', payload: { nav: app.navigation, flow: 'checkin' } });
@@ -149,7 +141,7 @@ test('a check-in that is done goes on showing its boarding passes', async () => 
 });
 
 test('a look at the booking that was left at once takes no seat from the check-in beneath', async () => {
-  const app = await chooseSeat();
+  const app = await openSummary();
   await cover(app);
   airline.next({ call: 'getBookingByPnrAndSurname', delay: 100 });
   const looked = app.find('CHK111', 'LOPEZ');
