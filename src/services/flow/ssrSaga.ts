@@ -170,8 +170,8 @@ function* showNextFlight({ ssrType, currentIndex, segmentId = '', actionType, sc
 }
 
 function* save({ current, actionType, checkAllSeatSelected = false }: ContinuePress, doesGoBack: boolean) {
-  // What was pressed last may act only now
-  yield* delay(untilActed());
+  // What was pressed last may act only now. After a busy moment it's overdue: browsers let a wait of 0 ms overtake it
+  yield* delay(untilActed() + 1);
   const group = serviceGroup(current);
   return group?.save ? yield* group.save({ actionType, doesGoBack, checkAllSeatSelected }) : undefined;
 }

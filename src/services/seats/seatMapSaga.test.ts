@@ -3,6 +3,7 @@ import { apiService } from '../../gateway/apiService';
 import { settings } from '../../platform/settings';
 import { testAirline } from '../../store/testAirline';
 import { generateInitializePaymentBody } from '../../trip/payment/generateInitializePaymentBody';
+import { trailing } from '../../ui/debounce';
 import { openServices } from '../flow/testServices';
 import { offerSeat, proposedSeat } from './seatChoice';
 import type { SeatMapCell } from './seatMap';
@@ -94,6 +95,18 @@ test('what is chosen is what the booking then holds, at the price shown, and not
   await load();
   await leave('SEAT');
   expect([...lines('deleteBatchSsr'), ...lines('addBatchSsr')]).toEqual([]);
+});
+
+test('a seat pressed right before the way back is saved, though a busy browser lets the press act late', async () => {
+  const { add, leave } = await openSeats();
+  // Timers of 0 ms overtake there what is overdue
+  const { setTimeout: start } = globalThis;
+  vi.stubGlobal('setTimeout', (act: () => void, wait = 0) => (wait < 1 ? queueMicrotask(act) : start(act, wait)));
+  trailing(() => add(0, '14C'), 10)();
+  const pressed = performance.now();
+  while (performance.now() < pressed + 50);
+  await leave('SEAT').finally(vi.unstubAllGlobals);
+  expect(lines('addBatchSsr')).toEqual([['14C 1']]);
 });
 
 test('a seat without a price can be taken, changed and given back; one that was given back stays free', async () => {
