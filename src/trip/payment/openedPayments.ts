@@ -100,7 +100,7 @@ const statusOf = orAsGuest(function* (payment: OpenedPayment) {
  */
 export function* isSettled({ flow, bookingId, surname }: Pick<OpenedPayment, 'flow' | 'bookingId' | 'surname'>) {
   if (!surname) return false;
-  const { needPayment, flights } = yield* readBookingAfresh(bookingId, surname);
+  const { needPayment, flights } = yield* readBookingAfresh(bookingId, surname, false);
   if (flow !== 'manageBooking') return needPayment === false;
   return idsIn(flights) === idsIn((yield* slice('manageBooking')).flightChangeNewFlight);
 }
@@ -115,9 +115,9 @@ const idsIn = (flights: BookingFlight[]) =>
 export const readBookingAfresh = orAsGuest(function* (
   bookingId: string,
   surname: string | undefined,
-  recalculate?: boolean,
+  recalculate: boolean,
 ) {
   const { key, memberToken, language, currency } = yield* callContext();
-  const body = { bookingId, surname: surname?.toUpperCase(), recalculate: recalculate === true };
+  const body = { bookingId, surname: surname?.toUpperCase(), recalculate };
   return (yield* call(apiService.getBookingByPnrAndSurname, key, body, memberToken, currency, language)).data;
 });

@@ -129,7 +129,7 @@ export function* showPaymentResult(nav: Pick<Navigation, 'navigate'>, flow: Excl
  */
 export const retrievePnrForResult = contained(function* () {
   const { bookingId, passengerList } = yield* slice('summary');
-  const data = yield* readBookingAfresh(bookingId, passengerList[0]?.surname);
+  const data = yield* readBookingAfresh(bookingId, passengerList[0]?.surname, false);
   yield* put({ type: actionTypes.FB_SEND_FCM_TOKEN, payload: data.pnrReferenceId });
   yield* put({ type: actionTypes.PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT, payload: data });
   const { flights: retrieveFlight, passengers: retrievePassengers, bookingId: retrievePNR } = data;
