@@ -34,10 +34,11 @@ const payments = () => airline.state().payments.map(({ status }) => status);
 
 test('a held booking is paid in its own currency, whatever was searched for meanwhile', async () => {
   const app = await openHeldBooking();
-  // As after a look at the services
-  await app.act(mbkUpdatePassengerSsrs());
+  // As after a look at the services, then at a shorter journey
+  await app.act(mbkAddServices(app.navigation), mbkUpdatePassengerSsrs());
   const other = { bookingId: 'ABC123', x_conversation_token: 'c9' };
   await app.act(
+    { type: 'SSR_SET_SEGMENTLIST', payload: { ...other, segmentList: [] } },
     { type: 'PAY_SWITCH_CURRENCY', payload: 'TND' },
     { type: 'PAY_INIT_PAYMENT', payload: other },
     { type: 'PAY_SET_TOTAL_AMOUNT', payload: 12 },
@@ -47,6 +48,7 @@ test('a held booking is paid in its own currency, whatever was searched for mean
   const [{ body, headers }] = airline.log('initializePayment');
   expect(body).toEqual({ productNo: 'AB12C3', operation: 'SellPnr', otherPayment: { amount: 250.5 } });
   expect(headers).toMatchObject({ 'x-currency': 'EUR', 'x-conversation-token': 'c3' });
+  expect(app.message()).toBe(false);
 
   airline.pay('DECLINED');
   await app.endPayment();

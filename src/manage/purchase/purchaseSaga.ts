@@ -31,7 +31,8 @@ const purchaseReservation = underLoader(function* ({ payload: nav }: AppAction<'
   const { selectedCurrency: currency } = yield* slice('payment');
   const owed = { value: airlineTotal(booking), currency };
   // What the services know may be older, and is noted as what is paid
-  yield* put({ type: actionTypes.SSR_SHOW_BOOKING, payload: booking });
+  if ((yield* slice('ssr')).bookingId === booking.bookingId)
+    yield* put({ type: actionTypes.SSR_SET_SPECIAL_REQUESTS, payload: booking.specialRequests ?? {} });
   yield* payBooking(booking.bookingId, owed, { nav, flow: 'mbkPurchaseReservation' });
 });
 
