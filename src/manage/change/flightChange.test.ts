@@ -4,6 +4,7 @@ import { showHideMainInfoModal } from '../../app/initialActions';
 import { testAirline } from '../../store/testAirline';
 import { payRetrievePaymentResult } from '../../trip/payment/paymentActions';
 import {
+  mbkAddServices,
   mbkCompleteReissue,
   mbkFlightChangeEndOperations,
   mbkFlightChangeOperation,
@@ -12,6 +13,7 @@ import {
   mbkNavigateChangeRoute,
   mbkNavigateToFlightSearchScreen,
   mbkSearchFlight,
+  mbkServicesReCalculate,
   mbkSetDate,
   mbkSetSelectedFlightChangeIndex,
   mbkShowHideChangeFlightEndModal,
@@ -120,6 +122,37 @@ test('an earlier flight gives money back, without a payment', async () => {
   airline.next({ call: 'getManageBooking', status: 500 });
   await app.goHome();
   expect([app.message(), app.state().retrieveData]).toEqual([false, {}]);
+});
+
+test('a seat that was lost with a change of flights is paid anew, also back on the flight that it was paid for', async () => {
+  const app = await openChange('MNG111');
+  const buySeat = async () => {
+    await app.act(mbkAddServices(app.navigation));
+    await app.sit('14C');
+    await app.act(mbkServicesReCalculate(), mbkServicesReCalculate(app.navigation));
+    expect(app.screens.at(-1)).toBe('MbkServicesPaymentWebView');
+    airline.pay('APPROVED');
+    await app.act(payRetrievePaymentResult(app.navigation, 'mbkServices'));
+    await app.goHome();
+  };
+  await buySeat();
+  for (const day of ['2025-06-29', '2025-07-01']) {
+    await app.act(mbkNavigateChangeRoute(app.navigation));
+    await app.chooseOld(0);
+    await app.setDay(day);
+    await app.search();
+    await app.chooseNew();
+    await app.quote();
+    await app.change();
+    if (app.screens.at(-1) === 'MbkPaymentWebView') {
+      airline.pay('APPROVED');
+      await app.endPayment();
+    }
+    const booking = airline.airline().bookings.get('MNG111');
+    Object.assign(booking ?? {}, { services: booking?.services.filter(({ code }) => code !== 'SEAT') });
+    await app.goHome();
+  }
+  await buySeat();
 });
 
 test('the new flight is known, whether the airline tells the seconds or not', async () => {

@@ -54,6 +54,7 @@ const makeChange = underLoader(function* (navigation: Navigation) {
     agreed.value !== 0 &&
     (yield* isSettled({ flow: 'manageBooking', bookingId: booking.bookingId, surname }));
   if (!isDone && !(yield* isStillAgreed(agreed, amount))) return;
+  yield* put({ type: actionTypes.PAY_FORGET_PAYMENTS, payload: booking.bookingId });
   if (!isRefund && amount.value > 0)
     yield* payBooking(booking.bookingId, amount, { nav: navigation, flow: 'manageBooking' });
   else yield* ticketChange(booking.bookingId, navigation);

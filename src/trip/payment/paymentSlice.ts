@@ -112,6 +112,10 @@ export const paymentReducer = sliceReducer(initialState, {
       ),
     };
   },
+  // Of a booking that changes: what it loses by that, as with a flight, is paid anew
+  PAY_FORGET_PAYMENTS: (bookingId: string, { openedPayments }: PaymentState) => ({
+    openedPayments: openedPayments.filter((one) => one.bookingId !== bookingId),
+  }),
   PAY_SET_REQUIRED_POINTS_RESPONSE: ['requiredMiles', 'totalMiles'],
   PAY_SET_CONDITIONS_OF_SALE_CHECKED: 'conditionsOfSaleChecked',
   PAY_SET_RETRIEVE_FOR_PAYMENT_RESULT: 'paymentResultRetrieveData',
