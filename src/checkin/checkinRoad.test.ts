@@ -182,6 +182,19 @@ test('who has lost a chosen seat to a look at the booking on another phone hears
   expect(app.screens.at(-1)).toBe('CheckinResult');
 });
 
+test('whoever has left the bank’s page checks in without the seat, though nobody can say what became of the payment', async () => {
+  const app = await chooseSeat('ADT555');
+  await app.confirm();
+  expect(app.screens.pop()).toBe('CheckinPaymentWebview');
+  airline.next({ call: 'retrievePaymentResult', status: 503, times: 9 });
+  await app.find('ADT555', 'Lopez');
+  await app.chooseFlight();
+  await app.choose('CARLOS');
+  await app.act(ciSummaryReCalculate());
+  await app.confirm();
+  expect([app.screens.at(-1), app.message()]).toEqual(['CheckinResult', false]);
+});
+
 test('whatever fails, and however, pressing again goes on', async () => {
   const failures = [{ status: 500 }, { status: 409 }, { cut: 'before' }, { cut: 'after' }, { body: '<html>' }] as const;
   const app = openCheckin();

@@ -7,6 +7,7 @@ import { heldSeat } from '../services/flow/bookedSeats';
 import { actionTypes } from '../store/actionTypes';
 import { appConstants } from '../store/appConstants';
 import { callContext } from '../store/callContext';
+import { contained } from '../store/contained';
 import { put } from '../store/put';
 import { slice } from '../store/slice';
 import { isPaidAlready } from '../trip/payment/openedPayments';
@@ -84,7 +85,7 @@ export function* releaseOthers(): SagaGenerator<PricedBooking> {
     service.segmentId === segmentId &&
     checkin.passengers.some(({ id, selected }) => selected && id === service.passengerId);
   // Where the booking only hasn't heard of their payment yet, nobody loses them
-  const unpaid = (yield* isPaidAlready(booking)) ? [] : unpaidServices(booking.specialRequests);
+  const unpaid = (yield* contained(isPaidAlready)(booking)) ? [] : unpaidServices(booking.specialRequests);
   const others = unpaid.filter((service) => !isChosen(service));
   const seats = Object.values(booking.specialRequests ?? {})
     .flat()

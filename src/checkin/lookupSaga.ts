@@ -7,6 +7,7 @@ import { actionTypes } from '../store/actionTypes';
 import type { AppAction } from '../store/appAction';
 import { appConstants } from '../store/appConstants';
 import { callContext } from '../store/callContext';
+import { contained } from '../store/contained';
 import { isFlowShown } from '../store/flow';
 import { put } from '../store/put';
 import { screenRoutes } from '../store/screenRoutes';
@@ -44,8 +45,8 @@ export function* callCheckin({ payload }: Pick<AppAction<'CI_CALL_CHECKIN'>, 'pa
 const findBooking = underLoader(function* ({ navigation, actionType }: AppAction<'CI_CALL_CHECKIN'>['payload']) {
   yield* put({ type: actionTypes.CI_SET_SELECTED_FLIGHT_INDEX, payload: -1 });
   const found = yield* retrieve(false);
-  // It may not have heard of its payment yet
-  if (found.data.needPayment && !(yield* isPaidAlready(found.data))) {
+  // It may not have heard of its payment yet. Where nobody can tell, the booking is right: check-in doesn't wait for that
+  if (found.data.needPayment && !(yield* contained(isPaidAlready)(found.data))) {
     // A message that was left at once takes nobody's seat
     if (!(yield* isFlowShown())) return;
     // Whoever only looks, and goes back, may have chosen them in a flow beneath
