@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getShortCode, phoneFormatter } from './phoneUtils';
+import { countryWrittenIn, getShortCode, phoneFormatter } from './phoneUtils';
 
 test.each([
   ['71234567', '216', '71 234 567'],
@@ -33,4 +33,13 @@ test('a full number tells its country; one that tells none leaves the default as
   expect(getShortCode('+21671234567', 'fr')).toBe('tn');
   expect(getShortCode('21671234567', 'fr')).toBe('tn');
   expect(getShortCode('', 'Tn')).toBe('Tn');
+});
+
+test.each([
+  ['+33 6 12 34 56 78', '216', '33'],
+  ['00216 71 234 567', '216', undefined],
+  // Colombia dials abroad with "00" and a digit more
+  ['0057 321 1234567', '57', undefined],
+])('%s, pasted under the dial code %s, brings the country %s', (number, dialCode, brought) => {
+  expect(countryWrittenIn(number, dialCode)?.dialCode).toBe(brought);
 });

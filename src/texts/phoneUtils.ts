@@ -42,6 +42,8 @@ export function phoneFormatter(number: string, dialCode?: string): string {
 
 /** The country whose calling code a number begins with, unless it's the one that is dialled anyway */
 export function countryWrittenIn(number: string, dialCode: string): CountryRecord | undefined {
+  // Brazil or Colombia dial abroad with "00" and a digit more: there, "0057" would read as Russia's 7
+  if (parseDigits(number).startsWith(`00${parseDigits(dialCode)}`)) return undefined;
   const code = readPhoneNumber(number, countryOfDialCode(dialCode))?.countryCallingCode;
   return code && !dialCode.replace('+', '').startsWith(code) ? countryOfDialCode(code) : undefined;
 }
